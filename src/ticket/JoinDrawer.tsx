@@ -13,7 +13,7 @@ import { JoinView } from './JoinView.tsx';
 import { useJoinLayer } from './joinLayers.ts';
 import { PaymentNews } from './PaymentNews.tsx';
 import type { Ticket } from './Ticket.ts';
-import { useEntryPayment } from './useEntryPayment.ts';
+import { useFeePayment } from './useFeePayment.ts';
 
 interface JoinDrawerProps {
   readonly ticket: Ticket;
@@ -24,7 +24,7 @@ interface JoinDrawerProps {
 export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
   const say = useText();
   const container = useContainer();
-  const isPaying = useEntryPayment(ticket.payment.payer);
+  const isPaying = useFeePayment(ticket.payment.payer);
   const isUnderWay = ticket.isJoining || isPaying;
   // While a join or a payment runs, the drawer keeps the figures that it was started with.
   const begun = useRef(ticket);

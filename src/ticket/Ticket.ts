@@ -3,7 +3,7 @@ import type { Attributes } from '../platform/monitoring.ts';
 import type { PictureName } from '../ui/pictures/Picture.tsx';
 import type { Paise } from '../value/paise.ts';
 import type { EntryFee } from './entryFee.ts';
-import type { EntryPayment } from './payEntryFee.ts';
+import type { FeePayment } from './payEntryFee.ts';
 
 /** All that the join drawer has to know of a contest or a live show. */
 export interface Ticket {
@@ -21,7 +21,7 @@ export interface Ticket {
   readonly reason?: string | undefined;
   /** On the key that joins. */
   readonly joinText: ReactNode;
-  readonly payment: EntryPayment;
+  readonly payment: FeePayment;
   /** Replaces the whole drawer when nobody can join any more. */
   readonly closed?: ReactNode;
   /** What the entry is for, where the page does not show it. */

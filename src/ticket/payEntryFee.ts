@@ -8,7 +8,7 @@ import type { PaymentStatusEnum } from '../wallet/payment/PaymentState.ts';
 type PaymentReport = Attributes & { readonly state: string };
 
 /** What a payment for an entry has to know. */
-export interface EntryPayment {
+export interface FeePayment {
   /** The drawer that pays, for the payment machine. */
   readonly payer: string;
   /** Whether the wallet covers the fee now. A part of each deposit is booked as bonus, so only the server can tell. */
@@ -20,7 +20,7 @@ export interface EntryPayment {
 /** Pays what is missing, and joins once the wallet covers the fee. */
 export function payEntryFee(
   container: Container,
-  { payer, isCovered, report }: EntryPayment,
+  { payer, isCovered, report }: FeePayment,
   missing: Paise,
   join: () => void,
 ): void {

@@ -15,7 +15,7 @@ import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { isAwaitedProvider } from '../data/isAwaited.ts';
 import { useNeedsCode } from '../data/privateCode.ts';
-import { prepareJoinDrawer, useEntry } from '../data/useEntry.ts';
+import { prepareJoinDrawer, useFeeTap } from '../join/useFeeTap.ts';
 import css from './EntryFeeButton.module.css';
 
 interface EntryFeeButtonProps {
@@ -47,7 +47,7 @@ function EntryFee({ contest, isWide, slot }: EntryFeeButtonProps) {
   const countsPlayers = useSwitch('player_count_test');
   const isNew = useProvider(currentUserStateNotifierProvider, (user) => user?.firstContestFinished === false);
   const say = useText();
-  const enter = useEntry(contest, slot);
+  const enter = useFeeTap(contest, slot);
   const prepare = usePrepared(prepareJoinDrawer);
   const isAwaited = useProvider(isAwaitedProvider(contest));
   const { isLocked, fee } = contest;

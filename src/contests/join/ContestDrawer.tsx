@@ -4,7 +4,7 @@ import { useNavigation } from '../../navigation/navigation.ts';
 import { isFree } from '../../ticket/entryFee.ts';
 import { DrawerFigure, JoinDrawer } from '../../ticket/JoinDrawer.tsx';
 import type { Ticket } from '../../ticket/Ticket.ts';
-import { useIsPaying } from '../../ticket/useEntryPayment.ts';
+import { useIsPaying } from '../../ticket/useFeePayment.ts';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { compactAmountIn } from '../../ui/text/formatAmount.ts';

@@ -1,5 +1,5 @@
 import type { Container } from '../../container/container.ts';
-import type { EntryPayment } from '../../ticket/payEntryFee.ts';
+import type { FeePayment } from '../../ticket/payEntryFee.ts';
 import { NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
@@ -11,7 +11,7 @@ export const payerOf = ({ id, configId }: ContestKey): string =>
   id ? `contest ${id}` : `contest configuration ${configId}`;
 
 /** The payment of what is missing for a contest. `latest` tells which of the player's money the fee takes. */
-export function contestPayment(container: Container, listed: Contest, latest: Contest): EntryPayment {
+export function contestPayment(container: Container, listed: Contest, latest: Contest): FeePayment {
   const { id, configId = '' } = listed;
   const more = { provider: 'juspay', ...sourceOf(container) };
   const reports = {

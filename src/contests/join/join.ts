@@ -49,7 +49,7 @@ export interface RequestNews {
 }
 
 /** What the player wants to join. */
-interface Entry {
+interface Target {
   /** Exists already. Otherwise the server makes or chooses one, and it is known by its fee and its map. */
   readonly hasId: boolean;
   readonly fee: Paise;
@@ -64,7 +64,7 @@ interface JoinFlow {
    * this one may have taken effect after all.
    */
   readonly phase: 'idle' | 'checking' | 'preparing' | 'sending' | 'searching' | 'queued' | 'joined';
-  readonly entry?: Entry;
+  readonly target?: Target;
   /** The player's contests before the request: one more has come of it. */
   readonly before?: readonly string[];
   readonly requestId?: string;
@@ -79,7 +79,7 @@ interface JoinFlow {
 }
 
 export type JoinEvent =
-  | { readonly kind: 'started'; readonly entry: Entry }
+  | { readonly kind: 'started'; readonly target: Target }
   | { readonly kind: 'prepared'; readonly before: readonly string[] }
   | ({ readonly kind: 'accepted'; readonly requestId: string } & RequestNews)
   | { readonly kind: 'refused'; readonly reason: string }
@@ -117,8 +117,8 @@ function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
     case 'started': {
       if (isJoining(flow)) return [flow, []];
       const { doubt, before = [] } = flow;
-      const { entry } = event;
-      return doubt ? look({ phase: 'checking', entry, before, doubt }, now) : begin({ entry }, now);
+      const { target } = event;
+      return doubt ? look({ phase: 'checking', target, before, doubt }, now) : begin({ target }, now);
     }
     case 'prepared':
       return send({ ...flow, before: event.before }, now);
@@ -157,10 +157,10 @@ function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
   }
 }
 
-const begin = ({ entry }: Pick<JoinFlow, 'entry'>, now: number): JoinStep =>
-  entry?.hasId
-    ? send({ phase: 'sending', entry }, now)
-    : ask({ phase: 'preparing', ...(entry && { entry }) }, { kind: 'prepare' }, now);
+const begin = ({ target }: Pick<JoinFlow, 'target'>, now: number): JoinStep =>
+  target?.hasId
+    ? send({ phase: 'sending', target }, now)
+    : ask({ phase: 'preparing', ...(target && { target }) }, { kind: 'prepare' }, now);
 
 const send = (flow: JoinFlow, now: number): JoinStep =>
   ask({ ...flow, phase: 'sending' }, { kind: 'send' }, now);
@@ -213,10 +213,10 @@ const SentJoin = record('SentJoin', () => ({
   requestId: maybe(text),
 }));
 
-function sentOf({ phase, doubt, entry, before, requestId }: JoinFlow) {
+function sentOf({ phase, doubt, target, before, requestId }: JoinFlow) {
   const isOpen = phase === 'idle' ? doubt === 'unclear' : phase !== 'preparing' && phase !== 'joined';
-  if (!isOpen || !entry) return undefined;
-  return SentJoin({ ...entry, before: before ?? null, requestId: requestId ?? null });
+  if (!isOpen || !target) return undefined;
+  return SentJoin({ ...target, before: before ?? null, requestId: requestId ?? null });
 }
 
 /** All rules of joining. */
@@ -227,8 +227,8 @@ export const joinMachine: Machine<JoinFlow, JoinEvent, JoinEffect> = {
   isRunning: isJoining,
   journal: journaled(SentJoin, {
     sentOf,
-    resume({ before, requestId, ...entry }, now, sentAt) {
-      const sent: JoinFlow = { phase: 'searching', entry, doubt: 'unclear', ...(before && { before }) };
+    resume({ before, requestId, ...target }, now, sentAt) {
+      const sent: JoinFlow = { phase: 'searching', target, doubt: 'unclear', ...(before && { before }) };
       if (requestId !== null) return followAnew({ ...sent, requestId }, now);
       // The server has had its time by now, or has the rest of it.
       return look({ ...sent, until: sentAt + SEARCH_FOR_MS }, now);
@@ -289,17 +289,17 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
 
   protected override onState(next: JoinFlow): void {
     this.ref.notifier(isAwaitedProvider(this.key)).state = isJoining(next);
-    const { phase, entry } = next;
+    const { phase, target } = next;
     const places = this.ref.notifier(awaitedPlacesProvider);
-    if (entry && (phase === 'queued' || phase === 'searching')) places.add(this.key, entry.map);
+    if (target && (phase === 'queued' || phase === 'searching')) places.add(this.key, target.map);
     else places.remove(this.key);
   }
 
   /** Joins, unless a join of this contest is under way. Tells of its own failures. */
   join(contest: Contest, privateCode?: string): void {
     for (const how of ['not in', 'unclear'] as const) withdrawMessage(this.ref, this.#lostText(how));
-    const entry = { hasId: !!this.key.id, fee: contest.fee.full, map: mapOf(contest), privateCode };
-    this.dispatch({ kind: 'started', entry });
+    const target = { hasId: !!this.key.id, fee: contest.fee.full, map: mapOf(contest), privateCode };
+    this.dispatch({ kind: 'started', target });
   }
 
   /** For a page that is opened or pulled down. */
@@ -309,7 +309,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
 
   async #send(): Promise<JoinEvent> {
     const { id = null, configId = null } = this.key;
-    const { privateCode } = this.state.entry ?? {};
+    const { privateCode } = this.state.target ?? {};
     if (id) forgetEarlierLeave(this.ref, id);
     try {
       const request = await this.ref.read(contestNewsProvider).learn(
@@ -381,7 +381,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
   async #isWanted(contestId: unknown): Promise<boolean> {
     if (typeof contestId !== 'string') return true;
     return isFor(
-      this.state.entry,
+      this.state.target,
       await this.ref.read(contestRepositoryProvider).getCashBattle(contestId, 1),
     );
   }
@@ -395,14 +395,14 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
   async #findPlace(): Promise<string | null> {
     const { id } = this.key;
     if (id) return (await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).entry && id;
-    const { entry, before } = this.state;
-    const isNew = (contest: Contest) => !before?.includes(contest.id) && isFor(entry, contest);
+    const { target, before } = this.state;
+    const isNew = (contest: Contest) => !before?.includes(contest.id) && isFor(target, contest);
     return (await this.#ownContests()).find(isNew)?.id ?? null;
   }
 }
 
-const isFor = (entry: Entry | undefined, contest: Contest): boolean =>
-  contest.fee.full === entry?.fee && mapOf(contest) === entry.map;
+const isFor = (target: Target | undefined, contest: Contest): boolean =>
+  contest.fee.full === target?.fee && mapOf(contest) === target.map;
 
 const member = notifierFamily('joinNotifierProvider', JoinNotifier, { keepAlive: true });
 

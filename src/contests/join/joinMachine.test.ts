@@ -5,9 +5,9 @@ import { type JoinEvent, joinMachine, type RequestNews } from './join.ts';
 
 type Play = readonly TimedEvent<JoinEvent>[];
 
-const entry = { hasId: true, fee: fromRupees(25), map: 'livik' };
-const started: JoinEvent = { kind: 'started', entry };
-const startedWithoutId: JoinEvent = { kind: 'started', entry: { ...entry, hasId: false } };
+const target = { hasId: true, fee: fromRupees(25), map: 'livik' };
+const started: JoinEvent = { kind: 'started', target };
+const startedWithoutId: JoinEvent = { kind: 'started', target: { ...target, hasId: false } };
 const lost: JoinEvent = { kind: 'lost' };
 const inQueue: RequestNews = { state: 'inQueue', contestId: null, reason: null };
 const assigned: RequestNews = { state: 'assigned', contestId: 'c', reason: null };
@@ -129,7 +129,7 @@ it.each(Object.entries(cases))('a join %s', (_, [happenings, end, expected]) => 
 
 it('a join that an earlier run of the app has sent long ago is given up as soon as nobody finds it', () => {
   const journal = joinMachine.journal!;
-  const known = journal.write({ phase: 'sending', entry })!;
+  const known = journal.write({ phase: 'sending', target })!;
   const [left] = journal.resume({ known, since: Date.now() - 3_600_000 }, 10_000);
   const looks: Play = [[11, searched(null), 10], ...ticks(12), [13, searched(null), 12]];
   expect(playMachine(joinMachine, looks, left).state.phase).toBe('idle');

@@ -5,17 +5,17 @@ import { showMessage } from '../../ui/layers/messages.ts';
 import { keepPictures } from '../../ui/pictures/Picture.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
+import { homeScreenContestNotifierProvider } from '../data/homeContests.ts';
+import { isAwaitedProvider } from '../data/isAwaited.ts';
+import { PrivateCode } from '../data/privateCode.ts';
+import { useOpenContest } from '../data/useOpenContest.ts';
 import { mayJoin } from '../rules/mayJoin.ts';
-import { homeScreenContestNotifierProvider } from './homeContests.ts';
-import { isAwaitedProvider } from './isAwaited.ts';
-import { PrivateCode } from './privateCode.ts';
-import { useOpenContest } from './useOpenContest.ts';
 
 /** Kept, because importing a loaded module again would still cost a frame. */
-let drawer: typeof import('../join/showJoinDrawer.tsx') | undefined;
+let drawer: typeof import('./showJoinDrawer.tsx') | undefined;
 
 async function loadJoinDrawer() {
-  drawer = await import('../join/showJoinDrawer.tsx');
+  drawer = await import('./showJoinDrawer.tsx');
   return drawer;
 }
 
@@ -30,7 +30,7 @@ export function prepareJoinDrawer(): void {
 }
 
 /** What a tap on the entry fee does. */
-export function useEntry(contest: Contest, slot?: ContestSlotTypeEnum): () => void {
+export function useFeeTap(contest: Contest, slot?: ContestSlotTypeEnum): () => void {
   const container = useContainer();
   const open = useOpenContest(contest);
   const privateCode = useContext(PrivateCode);

@@ -11,7 +11,7 @@ export const useIsPaying = (payer: string): boolean =>
   );
 
 /** Opens and closes the drawer for the payment machine. */
-export function useEntryPayment(payer: string): boolean {
+export function useFeePayment(payer: string): boolean {
   const container = useContainer();
   useEffect(() => {
     const payment = container.notifier(juspayPaymentNotifierProvider);
