@@ -130,8 +130,11 @@ export abstract class MachineNotifier<
 
   #take(next: State, effects: readonly (Effect & Asking)[], former = this.state): void {
     if (next !== former) {
-      if (!this.machine.isRunning(next)) this.#rest = void this.#rest?.();
-      else this.#rest ??= this.#run();
+      if (this.machine.isRunning(next)) this.#rest ??= this.#run();
+      else {
+        this.#rest?.();
+        this.#rest = undefined;
+      }
       this.#entry?.note(next, this.machine.isRunning(next));
       this.onState(next, former);
       this.state = next;

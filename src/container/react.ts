@@ -79,8 +79,13 @@ const whileSeen = (sight: Sight, subscribe: Sight['subscribe']) => (listener: ()
   let stop = sight.isSeen() ? subscribe(listener) : undefined;
   const stopLooking = sight.subscribe(() => {
     if (sight.isSeen() === (stop !== undefined)) return;
-    stop = stop ? void stop() : subscribe(listener);
-    if (stop) listener();
+    if (stop) {
+      stop();
+      stop = undefined;
+    } else {
+      stop = subscribe(listener);
+      listener();
+    }
   });
   return () => {
     stopLooking();

@@ -35,7 +35,7 @@ const channelsIn = (say: Texts): readonly NotificationChannel[] => [
   },
 ];
 
-/** Whether the player looks at the contest that a message tells of, or at his win in it. */
+/** Whether the player looks at the contest that a message tells of, or at their win in it. */
 function isInSight(container: Container, { message, id }: PushMessage['data']): boolean {
   const navigation = container.read(openRouterProvider)?.navigation;
   if (!navigation) return false;

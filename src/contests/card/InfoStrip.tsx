@@ -114,7 +114,7 @@ function FirstPrizeBadge({ contest }: { contest: Contest }) {
   );
 }
 
-/** How much of the fee the player can pay from his bonus. Hidden while he has none. */
+/** How much of the fee the player can pay from their bonus. Hidden while they have none. */
 function BonusPercentBadge({ contest }: { contest: Contest }) {
   const say = useText();
   const percent = Math.round(contest.fee.bonusPercent);

@@ -15,7 +15,7 @@ import { isOver } from '../rules/phases.ts';
 import css from './earnings.module.css';
 import { hostShare } from './hostEarnings.ts';
 
-/** Under the card of a host's own tournament: what he gets now, and what a full one brings him. */
+/** Under the card of a host's own tournament: what they get now, and what a full one brings them. */
 export function CreatorEarningsCard({ contest: listed }: { readonly contest: Contest }) {
   const say = useText();
   const contest = useNewest(listed);

@@ -21,7 +21,7 @@ interface HostProps {
   readonly contest: Contest;
 }
 
-/** What a host reads above his own tournament: what he gets, the code to pass on, and the way to join himself. */
+/** What a host reads above their own tournament: what they get, the code to pass on, and the way to join it. */
 export function HostBoard({ contest }: HostProps) {
   const isOnTheWay = useProvider(joinNotifierProvider(contest), isJoining);
   return (

@@ -23,7 +23,7 @@ interface HostLobbyProps {
   readonly contest: Contest;
 }
 
-/** What a host looks at until his tournament begins: who has come, and what they will play for. */
+/** What a host looks at until their tournament begins: who has come, and what they will play for. */
 export function HostLobby({ contest }: HostLobbyProps) {
   const say = useText();
   const tab = useProvider(skewedTabBarNotifierProvider({ id: TABS }));

@@ -3,7 +3,7 @@ import { notificationPermissionStatusProvider } from '../../services/phone/notif
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 
-/** Asks for the permission to notify the player when his contest begins. Hidden once it is granted. */
+/** Asks for the permission to notify the player when their contest begins. Hidden once it is granted. */
 export function NotificationPermissionButton() {
   const say = useText();
   const container = useContainer();

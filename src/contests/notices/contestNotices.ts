@@ -16,14 +16,14 @@ import { whyNotJoin } from '../rules/mayJoin.ts';
 import { isFilling } from '../rules/phases.ts';
 import { showTransparencyIntro } from './transparencyIntro.ts';
 
-/** What a notice depends on beside the contest: the player and his phone. */
+/** What a notice depends on beside the contest: the player and their phone. */
 export interface Viewer {
   readonly userId: string | undefined;
   readonly isInvited: boolean;
   readonly isUpright: boolean;
   /** Undefined until the phone has said it. */
   readonly mayNotify: boolean | undefined;
-  /** He has not been told yet that other players' games can be looked at. */
+  /** They have not been told yet that other players' games can be looked at. */
   readonly awaitsIntro: boolean;
 }
 

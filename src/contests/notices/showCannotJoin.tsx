@@ -49,7 +49,7 @@ export const firstPictures: readonly PictureName[] = [
   ...Object.values(LOOKS).flatMap(({ sign, figure }) => [sign, figure]),
 ];
 
-/** Tells the player that he can no longer join, and leads to other contests. Back leads to the contest's page. */
+/** Tells the player that they can no longer join, and leads to other contests. Back leads to the contest's page. */
 export const showCannotJoin = (ref: Reader, contest: Contest): Promise<void> =>
   openLayer<void>(ref, {
     kind: 'popup',

@@ -11,7 +11,7 @@ import css from './showReminder.module.css';
 
 export const firstPictures: readonly PictureName[] = ['contest/reminder.svg', 'things/bell.svg'];
 
-/** Offers to notify the player when his contest begins, and asks the phone for the permission. */
+/** Offers to notify the player when their contest begins, and asks the phone for the permission. */
 export const showReminder = (ref: Reader): Promise<void> =>
   showAppBottomSheet(ref, (sheet) => <Reminder onClose={() => sheet.close()} />, {
     closeButton: false,

@@ -14,7 +14,7 @@ import css from './showTournamentCancelled.module.css';
 
 export const firstPictures: readonly PictureName[] = ['custom/terrace.webp', 'custom/stall_cancelled.svg'];
 
-/** Tells a host why his tournament does not take place. */
+/** Tells a host why their tournament does not take place. */
 export const showTournamentCancelled = (ref: Reader, contest: Contest): Promise<void> =>
   showPopup<void>(ref, (popup) => (
     <TournamentCancelled reason={contest.cancellationReason} onClose={() => popup.close()} />

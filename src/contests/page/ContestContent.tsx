@@ -148,7 +148,7 @@ function figureOf(contest: Contest): PictureName {
   return hasPrize(contest) ? 'people/peek_joy.svg' : 'people/peek_calm.svg';
 }
 
-/** Tells its players and its host why a contest was cancelled, and a player what he got for it beside his fee. */
+/** Tells its players and its host why a contest was cancelled, and a player what they got for it beside their fee. */
 function Compensation({ contest }: { contest: Contest }) {
   const say = useText();
   const { state, entry } = contest;

@@ -22,7 +22,7 @@ type ContestProvider = ReturnType<typeof contestStateNotifierProvider>;
 
 /**
  * What the page does besides showing the contest. Returns true when the contest is of a game that the player does not
- * play; he is taken home then.
+ * play; they are taken home then.
  */
 export function useContestPage(provider: ContestProvider, contest: Contest | undefined): boolean {
   useReloadAtNews(provider);

@@ -23,7 +23,7 @@ import css from './ProofScreen.module.css';
 import { getContestUserGameSessionsProvider } from './playerGames.ts';
 import { proofOf } from './proofOf.ts';
 
-/** How a player has come to his points: his games in a contest, and what his phone has seen of each. */
+/** How a player has come to their points: their games in a contest, and what their phone has seen of each. */
 export default function ProofScreen() {
   const { id, userID } = useRoute('contestTransparencyScreen').params;
   const contest = useProvider(contestStateNotifierProvider({ id }), ({ data }) => data);

@@ -17,7 +17,7 @@ export interface ProofGame {
   readonly pictures: readonly UserTelemetry[];
 }
 
-/** How a player has come to his points. */
+/** How a player has come to their points. */
 export interface Proof {
   readonly isDisqualified: boolean;
   /** Newest first. */

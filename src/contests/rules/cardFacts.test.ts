@@ -91,7 +91,7 @@ test.each<[string, Partial<Contest>, Partial<Record<CardKind, string>>]>([
     { list: 'Tournament Cancelled!' },
   ],
   ['paused', { state: 'paused', entry }, { list: '', page: 'Your place and your entry fee are kept' }],
-  // Whoever is out is told so, not that his place is kept.
+  // Whoever is out is told so, not that their place is kept.
   ['paused, but out', { state: 'paused', entry: banned }, { tile: 'Banned, Better luck next time!' }],
 ])('%s', (_, changes, cards) => {
   const contest = sampleContest(changes);

@@ -35,7 +35,7 @@ export interface CardFacts {
   readonly sentences: readonly Sentence[];
   /** How the player stands. For onlookers the cards show the prizes in its place. */
   readonly standing: readonly Fact[];
-  /** What a winner has done beside his rank. */
+  /** What a winner has done beside their rank. */
   readonly feats: readonly Feat[];
   /** What counts most: the time left, or the prize. */
   readonly main: Fact | undefined;

@@ -9,7 +9,7 @@ export interface Feat {
   readonly count: number;
 }
 
-/** How often a player has done what counts beside his rank. */
+/** How often a player has done what counts beside their rank. */
 export const featsOf = (contest: Contest, entry: CashBattleUser): readonly Feat[] => [
   { kind: 'kills', label: ['contest.kills'], count: entry.kills },
   { kind: 'top', label: topOf(contest), count: entry.numTopTenPosition },

@@ -10,7 +10,7 @@ const whole = (state: string, currentUser: object | null = null) => ({
   currentUser,
 });
 const listed = (state: string) => ({ id: '7', state });
-/** A list of his own contests tells less of his entry. */
+/** A list of the player's own contests tells less of their entry. */
 const own = (state: string, rank: number) => ({ ...listed(state), currentUser: { rank } });
 
 type Answer = readonly [asked: number, answer: Record<string, unknown>];

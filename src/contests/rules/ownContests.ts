@@ -12,7 +12,7 @@ const UNKNOWN_MS = 1_800_000;
 /** Tiles on home. */
 const MOST_SHOWN = 2;
 
-/** Whether the player is still to be told that the contest which he has joined last is over. */
+/** Whether the player is still to be told that the contest that they have joined last is over. */
 export const isEndToTell = (contest: Contest, latestCrowned: string | undefined): boolean =>
   isOver(contest) && contest.entry !== null && contest.mode !== 'dailyBattle' && contest.id !== latestCrowned;
 

@@ -6,7 +6,7 @@ export const codeOf = (text = ''): string => text.replace(/[^a-z\d]/gi, '').toUp
 
 interface Viewer {
   readonly id: string | undefined;
-  /** By which he has come to the contest. */
+  /** By which they have come to the contest. */
   readonly code: string | undefined;
 }
 

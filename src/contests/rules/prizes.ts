@@ -29,7 +29,7 @@ export const prizePool = (contest: Contest): Paise => sumOf(prizesOf(contest));
 export const prizeOfRank = (splits: Splits, rank: number): Paise =>
   splits.find(({ minRank, maxRank }) => minRank <= rank && rank <= maxRank)?.cashReward ?? NO_MONEY;
 
-/** What the viewer has won in a finished contest: the sum that was booked, or until then the prize of his rank. */
+/** What the viewer has won in a finished contest: the sum that was booked, or until then the prize of their rank. */
 export function amountWon({ entry, prizes }: Contest): Paise {
   if (!entry) return NO_MONEY;
   const isOut = entry.dqData !== null || entry.battlePoints < 1;

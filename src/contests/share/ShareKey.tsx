@@ -10,7 +10,7 @@ interface ShareKeyProps {
   readonly isShort: boolean;
 }
 
-/** Lets a player call his friends into the contest. */
+/** Lets a player call their friends into the contest. */
 export function ShareKey({ contest, isShort }: ShareKeyProps) {
   const say = useText();
   const container = useContainer();

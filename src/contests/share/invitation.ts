@@ -28,7 +28,7 @@ function dateLabel(start: number, now: number, say: Texts): string {
   return `${weekday}, ${day}${ordinalSuffix(day)} ${month}`;
 }
 
-/** What a friend is sent. He reads it on another phone, so its time is that of India. */
+/** What a friend is sent. They read it on another phone, so its time is that of India. */
 export function invitationOf(contest: Contest, now: number, say: Texts): string {
   const { mode, privateCode, name, startsAt, game } = contest;
   const link = linkTo(contest);

@@ -74,7 +74,7 @@ function Won({ contest }: { readonly contest: Contest }) {
   );
 }
 
-/** What the tournament has brought its host beside his prize. */
+/** What the tournament has brought its host beside their prize. */
 function HostEarnings({ contest }: { readonly contest: Contest }) {
   const say = useText();
   return (

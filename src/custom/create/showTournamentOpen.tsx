@@ -13,7 +13,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import css from './showTournamentOpen.module.css';
 
-/** Tells a host that players can join his new tournament, and leads to the ways to call them. */
+/** Tells a host that players can join their new tournament, and leads to the ways to call them. */
 export const showTournamentOpen = (ref: Reader, contest: Contest): Promise<void> =>
   showPopup<void>(ref, (popup) => <TournamentOpen contest={contest} onClose={() => popup.close()} />, {
     ratio: 372 / 200,

@@ -3,7 +3,7 @@ import { add, NO_MONEY, type Paise, withoutSign } from '../../value/paise.ts';
 
 export const isTax = ({ type }: RMGTransaction): boolean => type === 'tdsDeducted' || type === 'tdsRefunded';
 
-/** What a player gets on top of a deposit. It is no part of the sum that he has added. */
+/** What a player gets on top of a deposit. It is no part of the sum that they have added. */
 export const isExtra = ({ type }: RMGTransaction): boolean => type === 'depositDeal';
 
 export interface TransactionFacts {

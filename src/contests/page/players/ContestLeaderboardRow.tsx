@@ -26,7 +26,7 @@ interface RowProps {
   readonly onOpen: (player: CachedLeaderboardEntry) => void;
 }
 
-/** One player of a contest: rank, name, what he has done and what he would win. A tap leads to his games. */
+/** One player of a contest: rank, name, what they have done and what they would win. A tap leads to their games. */
 export const ContestLeaderboardRow = memo(
   ({ player, index, isOwn, hidesWon, contestId, isDone, onOpen }: RowProps) => {
     const say = useText();

@@ -34,6 +34,6 @@ export function placeOfRow({ offset, height, row }: PlayersWindow, index: number
 /** So many of the first rows are found without help. */
 const ROWS_NEAR_TOP = 7;
 
-/** Whether the player needs a key that leads to his own row. */
+/** Whether the player needs a key that leads to their own row. */
 export const needsWayToRow = (place: RowPlace, index: number, wasInSight: boolean): boolean =>
   index >= 0 && (place === 'above' || (place === 'below' && (wasInSight || index >= ROWS_NEAR_TOP)));
