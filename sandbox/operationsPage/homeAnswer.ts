@@ -1,6 +1,6 @@
 import { DayWiseContestGroup } from '../../src/contests/contestSlots.ts';
 import { CachedLeaderboardEntry } from '../../src/models/cashBattle.ts';
-import { items } from '../../src/models/kit/kinds.ts';
+import { wholeList } from '../../src/models/kit/kinds.ts';
 
 /** A busy home: 60 contests to join, and a leaderboard of 200 players. */
 export function homeAnswer(): string {
@@ -60,6 +60,6 @@ export function timeOfReading(answer: string): number {
   const begin = performance.now();
   const json = JSON.parse(answer);
   DayWiseContestGroup.read(json);
-  items(CachedLeaderboardEntry).read(json.leaderboard);
+  wholeList(CachedLeaderboardEntry).read(json.leaderboard);
   return performance.now() - begin;
 }

@@ -1,6 +1,6 @@
 import { Notifier } from '../container/notifier.ts';
 import { flag, type Kind, maybe, text, whole } from '../models/kit/kinds.ts';
-import { rows } from '../models/kit/leftOut.ts';
+import { readableItems } from '../models/kit/leftOut.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
 import { appLogger } from '../services/log/log.ts';
 import { holds, nothing, type UnionOf, union } from '../value/states.ts';
@@ -27,7 +27,7 @@ export interface PaginatedResponse<T> {
 export function pageOf<T>(node: Kind<T> & { readonly type: ValueType }): Kind<PaginatedResponse<T>> {
   const edge = record(`Edge<${node.type.name}>`, () => ({ cursor: text, node }));
   const page = record(`PaginatedResponse<${node.type.name}>`, () => ({
-    edges: rows(edge),
+    edges: readableItems(edge),
     pageInfo: PageInfo,
   }));
   return page as Kind<unknown> as Kind<PaginatedResponse<T>>;

@@ -28,7 +28,7 @@ import {
   text,
   whole,
 } from '../models/kit/kinds.ts';
-import { dispensable, rows } from '../models/kit/leftOut.ts';
+import { dispensable, readableItems } from '../models/kit/leftOut.ts';
 import { tells } from '../models/kit/partial.ts';
 import { ReadError } from '../models/kit/ReadError.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
@@ -80,7 +80,7 @@ export const Contest = record(
     /** Which part of the fees is cut off for the host and the house, from 0 to 1. */
     cut: keyed('financeStats', or(inside('takeRate', or(real, 0)), {})),
     /** Where its players talk, as the host has typed it. */
-    groupLinks: keyed('privateGroupLinks', or(rows(text), [])),
+    groupLinks: keyed('privateGroupLinks', or(readableItems(text), [])),
 
     fee: or(fee, {}),
     prizes: keyed('cashRewards', or(CashBattleRewards, {})),

@@ -2,7 +2,7 @@ import { ContestRequestState } from '../models/cashBattle.ts';
 import { GameTitle } from '../models/contestConfig.ts';
 import { enumeration, lenient, type MemberOf } from '../models/kit/enumeration.ts';
 import { flag, keyed, maybe, rupees, text, whole } from '../models/kit/kinds.ts';
-import { dispensable, rows } from '../models/kit/leftOut.ts';
+import { dispensable, readableItems } from '../models/kit/leftOut.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
 import { time } from '../models/kit/time.ts';
 import { Contest, JoinableContest } from './contest.ts';
@@ -41,8 +41,8 @@ export const ConflictingContestAndRecommendedContest = record(
 /** The viewer's own contests, as home shows them. */
 export type HomeScreenUserContest = RecordOf<typeof HomeScreenUserContest>;
 export const HomeScreenUserContest = record('HomeScreenUserContest', () => ({
-  upcoming: keyed('upcomingCashBattles', rows(Contest)),
-  live: keyed('liveCashBattles', rows(Contest)),
+  upcoming: keyed('upcomingCashBattles', readableItems(Contest)),
+  live: keyed('liveCashBattles', readableItems(Contest)),
   hasCancelledContests: flag,
   contestsFinished: whole,
 }));

@@ -1,7 +1,7 @@
 import { ContestGameModeMapData } from '../models/contestConfig.ts';
 import { enumeration, lenient, type MemberOf } from '../models/kit/enumeration.ts';
 import { flag, keyed, list, maybe, or, text, whole } from '../models/kit/kinds.ts';
-import { rows } from '../models/kit/leftOut.ts';
+import { readableItems } from '../models/kit/leftOut.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
 import { time } from '../models/kit/time.ts';
 import { type Contest, JoinableContest } from './contest.ts';
@@ -48,7 +48,7 @@ export const ContestSlotDesc = record('ContestSlotDesc', () => ({
 export type ContestPromotionTheme = RecordOf<typeof ContestPromotionTheme>;
 export const ContestPromotionTheme = record('ContestPromotionTheme', () => ({
   theme: lenient(ContestThemeEnum, 'defaultTheme'),
-  slotGroups: keyed('slotGroupDescriptions', or(rows(ContestSlotDesc), [])),
+  slotGroups: keyed('slotGroupDescriptions', or(readableItems(ContestSlotDesc), [])),
 }));
 
 export type ContestGroupMetadata = RecordOf<typeof ContestGroupMetadata>;
@@ -60,14 +60,14 @@ export const ContestGroupMetadata = record('ContestGroupMetadata', () => ({
 export type TimeSlottedContestGroup = RecordOf<typeof TimeSlottedContestGroup>;
 export const TimeSlottedContestGroup = record('TimeSlottedContestGroup', () => ({
   metadata: ContestGroupMetadata,
-  joinableContests: rows(JoinableContest),
+  joinableContests: readableItems(JoinableContest),
 }));
 
 export type DayWiseContestGroup = RecordOf<typeof DayWiseContestGroup>;
 export const DayWiseContestGroup = record('DayWiseContestGroup', () => ({
-  today: or(rows(TimeSlottedContestGroup), []),
-  tomorrow: or(rows(TimeSlottedContestGroup), []),
-  later: or(rows(TimeSlottedContestGroup), []),
+  today: or(readableItems(TimeSlottedContestGroup), []),
+  tomorrow: or(readableItems(TimeSlottedContestGroup), []),
+  later: or(readableItems(TimeSlottedContestGroup), []),
 }));
 
 /** All contests of a list, by day. */

@@ -9,7 +9,7 @@ import {
   JoinUserCreatedContestOpts,
 } from '../models/inputs.ts';
 import { anything, constant, flag, inside, maybe, or, whole } from '../models/kit/kinds.ts';
-import { rows } from '../models/kit/leftOut.ts';
+import { readableItems } from '../models/kit/leftOut.ts';
 import { GameTitleFields } from '../user/gameTitleFields.ts';
 import { Contest, JoinableContest, PlannedContest } from './contest.ts';
 import {
@@ -132,14 +132,14 @@ export const getContestUserGameSessions = query(
       }
     }
   `,
-  inside('gameSessionsv3', or(rows(CashBattleUserGameSession), [])),
+  inside('gameSessionsv3', or(readableItems(CashBattleUserGameSession), [])),
 );
 
 export const getDQUsers = query(
   'getDQUsers',
   { id: ID },
   'getCashBattle(id: $id) { disqualifiedUsers { ...CashBattleUserFields } }',
-  inside('disqualifiedUsers', or(rows(CashBattleUser), [])),
+  inside('disqualifiedUsers', or(readableItems(CashBattleUser), [])),
   { fragments: [CashBattleUserFields] },
 );
 
@@ -168,7 +168,7 @@ export const getCashBattleUsers = query(
       }
     }
   `,
-  inside('cachedLeaderboardRange', rows(CachedLeaderboardEntry)),
+  inside('cachedLeaderboardRange', readableItems(CachedLeaderboardEntry)),
   { attempts: 1 },
 );
 
@@ -176,7 +176,7 @@ export const modeBasedContests = query(
   'modeBasedContests',
   { opts: maybe(GetModeBasedContestsOpts) },
   `me { modeBasedContests(opts: $opts) { ${TO_JOIN} } }`,
-  or(inside('modeBasedContests', rows(JoinableContest)), { modeBasedContests: [] }),
+  or(inside('modeBasedContests', readableItems(JoinableContest)), { modeBasedContests: [] }),
   { fragments: [ContestConfigFields, GameTitleFields, CashBattlePreviewFields] },
 );
 

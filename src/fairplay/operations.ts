@@ -1,9 +1,9 @@
 import { ID, mutation, query, Str } from '../api/operationRow.ts';
 import { anything, maybe } from '../models/kit/kinds.ts';
-import { rows } from '../models/kit/leftOut.ts';
+import { readableItems } from '../models/kit/leftOut.ts';
 import { ReportReason, ReportReviewCase, UserReportReasonEnum } from '../models/reports.ts';
 
-export const reason = query('reason', {}, 'getReportReasonsV2 { slug reason }', rows(ReportReason));
+export const reason = query('reason', {}, 'getReportReasonsV2 { slug reason }', readableItems(ReportReason));
 
 export const reportCashBattleUser = mutation(
   'reportCashBattleUser',
@@ -21,5 +21,5 @@ export const getUserReportsWithReviewCase = query(
       possibleReviewCase { verdict }
     }
   `,
-  rows(ReportReviewCase),
+  readableItems(ReportReviewCase),
 );

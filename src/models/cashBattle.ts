@@ -2,7 +2,7 @@ import { TierEnum } from './contestConfig.ts';
 import { CashBattleUserGameSession } from './gameSession.ts';
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
 import { flag, inside, keyed, list, maybe, or, rupees, text, whole } from './kit/kinds.ts';
-import { rows } from './kit/leftOut.ts';
+import { readableItems } from './kit/leftOut.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 import { TarvelinUser } from './user.ts';
@@ -67,7 +67,7 @@ export const CashBattleUser = record(
     estCashReward: or(rupees, 0),
     cancellationReward: or(rupees, 0),
     joinedAt: maybe(time),
-    gameSessionsv3: or(rows(CashBattleUserGameSession), []),
+    gameSessionsv3: or(readableItems(CashBattleUserGameSession), []),
     gameSessionIDs: list(text),
     invalidatedGameSessionIDs: list(text),
     bonusPoints: or(whole, 0),

@@ -1,6 +1,6 @@
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
 import { flag, json, maybe, or, text, whole } from './kit/kinds.ts';
-import { rows } from './kit/leftOut.ts';
+import { readableItems } from './kit/leftOut.ts';
 import { type RecordKind, type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 
@@ -119,12 +119,12 @@ export const GameSession = record('GameSession', () => ({
   lastGameEventTimestamp: maybe(time),
   createdAt: maybe(time),
   updatedAt: maybe(time),
-  telemetry: or(rows(UserTelemetry), []),
-  gameEvents: or(rows(GameEvent), []),
-  cashBattleUserGameSessions: or(rows(CashBattleUserGameSession), []),
-  state: or(rows(GameSessionStateEnum), []),
+  telemetry: or(readableItems(UserTelemetry), []),
+  gameEvents: or(readableItems(GameEvent), []),
+  cashBattleUserGameSessions: or(readableItems(CashBattleUserGameSession), []),
+  state: or(readableItems(GameSessionStateEnum), []),
   endedWithResult: or(flag, false),
-  l2rTelemetry: or(rows(UserTelemetry), []),
+  l2rTelemetry: or(readableItems(UserTelemetry), []),
   liveKillsSeenTimestamp: maybe(time),
 }));
 
@@ -163,8 +163,8 @@ export const CashBattleUserGameSession: RecordKind<
   endsAt: time,
   gameSession: maybe(GameSession),
   data: CashBattleUserGameSessionData,
-  telemetry: or(rows(UserTelemetry), []),
-  l2rTelemetry: or(rows(UserTelemetry), []),
+  telemetry: or(readableItems(UserTelemetry), []),
+  l2rTelemetry: or(readableItems(UserTelemetry), []),
 }));
 
 /** The screenshots and videos of a session: the server sends them in either of two lists. */

@@ -4,7 +4,6 @@ import {
   anything,
   constant,
   flag,
-  items,
   maybe,
   or,
   real,
@@ -12,6 +11,7 @@ import {
   secret,
   text,
   whole,
+  wholeList,
 } from './kit/kinds.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { universalTime } from './kit/time.ts';
@@ -48,7 +48,7 @@ export const ContestGroupingPeriodEnum = enumeration('ContestGroupingPeriodEnum'
 
 export const GetTimeSlottedContestGroupOpts = record('GetTimeSlottedContestGroupOpts', () => ({
   groupID: or(text, ''),
-  groupPeriods: items(ContestGroupingPeriodEnum),
+  groupPeriods: wholeList(ContestGroupingPeriodEnum),
 }));
 
 export const GetCustomContestOpts = record('GetCustomContestOpts', () => ({ searchQuery: or(text, '') }));
@@ -79,17 +79,17 @@ export const CreateAndScheduleUserCreatedContestOpts = record(
     size: ContestSizeOpts,
     entryFee: rupees,
     financeOpts: UserCreatedContestFinanceOpts,
-    supportedGameModeMaps: items(ContestGameModeMapDataOpts),
-    supportedBGMITiers: items(TierEnum),
-    privateGroupLinks: items(text),
+    supportedGameModeMaps: wholeList(ContestGameModeMapDataOpts),
+    supportedBGMITiers: wholeList(TierEnum),
+    privateGroupLinks: wholeList(text),
     isPublicContest: flag,
-    customRewardsSplit: items(CashBattleRewardSplit),
+    customRewardsSplit: wholeList(CashBattleRewardSplit),
   }),
 );
 
 export const ValidateCustomPrizePoolDistributionOpts = record(
   'ValidateCustomPrizePoolDistributionOpts',
-  () => ({ size: whole, entryFee: rupees, takeRate: real, rewardsSplit: items(CashBattleRewardSplit) }),
+  () => ({ size: whole, entryFee: rupees, takeRate: real, rewardsSplit: wholeList(CashBattleRewardSplit) }),
 );
 
 export const UpdateScoreOpts = record('UpdateScoreOpts', () => ({
@@ -106,7 +106,7 @@ export const GetContestConfigTemplateOpts = record('GetContestConfigTemplateOpts
   contestType: or(ContestType, 'scheduled'),
   contestMode: maybe(ContestMode),
   contestFormat: maybe(CashBattleFormat),
-  states: or(items(text), ['live']),
+  states: or(wholeList(text), ['live']),
   supportedModeMaps: never,
   entryFeeRange: never,
   prizePoolRange: never,
@@ -127,7 +127,7 @@ export const ContestTemplateSlotOpts = record('ContestTemplateSlotOpts', () => (
 }));
 
 export const ContestSchedulingOpts = record('ContestSchedulingOpts', () => ({
-  slots: items(ContestTemplateSlotOpts),
+  slots: wholeList(ContestTemplateSlotOpts),
   duplicationSpanInDays: constant(whole, 0),
 }));
 
@@ -135,7 +135,7 @@ export const MakeBotsJoinContestOpts = record('MakeBotsJoinContestOpts', () => (
   cashBattleID: text,
   botIDRangeStart: text,
   botIDRangeEnd: text,
-  botGeneratedEventConfigs: or(items(anything), []),
+  botGeneratedEventConfigs: or(wholeList(anything), []),
 }));
 
 export const RefreshTokenOpts = record('RefreshTokenOpts', () => ({
@@ -172,7 +172,7 @@ export const UserContactInfo = record('UserContactInfo', () => ({
 }));
 
 export const ReferralContactOptsList = record('ReferralContactOptsList', () => ({
-  contacts: items(UserContactInfo),
+  contacts: wholeList(UserContactInfo),
 }));
 
 export const ReferredV2UsersOpts = record('ReferredV2UsersOpts', () => ({
@@ -183,6 +183,6 @@ export const ReferredV2UsersOpts = record('ReferredV2UsersOpts', () => ({
 
 export const CreateJuspayOrderOpts = record('CreateJuspayOrderOpts', () => ({
   amount: rupees,
-  dealIDs: maybe(items(text)),
+  dealIDs: maybe(wholeList(text)),
   bundleID: maybe(text),
 }));

@@ -2,7 +2,7 @@ import { GameTitle, TierEnum } from './contestConfig.ts';
 import { GameSession } from './gameSession.ts';
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
 import { flag, json, type Kind, list, maybe, or, real, rupees, secret, text, whole } from './kit/kinds.ts';
-import { dispensable, rows } from './kit/leftOut.ts';
+import { dispensable, readableItems } from './kit/leftOut.ts';
 import { type FieldsOf, type RecordKind, type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 
@@ -61,7 +61,7 @@ const beforeMatches = () => ({
   referralCode: secret(or(text, '')),
   gameTitle: dispensable(maybe(GameTitle)),
   /** Null, not empty, when the server sends none. */
-  tags: maybe(rows(text)),
+  tags: maybe(readableItems(text)),
   rpmAvatarID: maybe(text),
   signUpRewardClaimed: or(flag, false),
   credits: or(whole, 0),

@@ -1,6 +1,6 @@
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
 import { flag, json, keyed, maybe, or, real, rupees, secret, text, whole } from './kit/kinds.ts';
-import { dispensable, rows } from './kit/leftOut.ts';
+import { dispensable, readableItems } from './kit/leftOut.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 
@@ -152,7 +152,7 @@ export const MIMO = record('MIMO', () => ({
 }));
 
 export type RecentMIMOs = RecordOf<typeof RecentMIMOs>;
-export const RecentMIMOs = record('RecentMIMOs', () => ({ recentMIMOs: or(rows(MIMO), []) }));
+export const RecentMIMOs = record('RecentMIMOs', () => ({ recentMIMOs: or(readableItems(MIMO), []) }));
 
 const moneySwitch = () => ({
   enabled: flag,

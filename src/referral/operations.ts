@@ -2,7 +2,7 @@ import { ID, mutation, query } from '../api/operationRow.ts';
 import { PageArgs, pageOf } from '../api/pagedList.ts';
 import { ReferralContactOptsList, ReferredV2UsersOpts, UserContactInfo } from '../models/inputs.ts';
 import { anything, inside, maybe } from '../models/kit/kinds.ts';
-import { rows } from '../models/kit/leftOut.ts';
+import { readableItems } from '../models/kit/leftOut.ts';
 import { ReferralBenefits, UserReferralStats, UserReferralV2 } from './referrals.ts';
 
 export const userReferralv2Stats = query(
@@ -75,5 +75,5 @@ export const checkContactsForReferral = query(
   'checkContactsForReferral',
   { contacts: ReferralContactOptsList },
   'checkContactsForReferral(contacts: $contacts) { name phoneNumber }',
-  rows(UserContactInfo),
+  readableItems(UserContactInfo),
 );

@@ -1,6 +1,6 @@
 import { enumeration, lenient, type MemberOf } from '../models/kit/enumeration.ts';
 import { flag, json, maybe, or, text, whole } from '../models/kit/kinds.ts';
-import { rows } from '../models/kit/leftOut.ts';
+import { readableItems } from '../models/kit/leftOut.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
 
 /** Days that pay more than others. */
@@ -37,5 +37,5 @@ export const DailyLoginQuestReward = record('DailyLoginQuestReward', () => ({
 export type DailyLoginsQuestProgress = RecordOf<typeof DailyLoginsQuestProgress>;
 export const DailyLoginsQuestProgress = record('DailyLoginsQuestProgress', () => ({
   progress: whole,
-  rewards: rows(DailyLoginQuestReward),
+  rewards: readableItems(DailyLoginQuestReward),
 }));

@@ -5,8 +5,8 @@ import {
   GetContestConfigTemplateOpts,
   MakeBotsJoinContestOpts,
 } from '../models/inputs.ts';
-import { flag, inside, items, maybe } from '../models/kit/kinds.ts';
-import { rows } from '../models/kit/leftOut.ts';
+import { flag, inside, maybe, wholeList } from '../models/kit/kinds.ts';
+import { readableItems } from '../models/kit/leftOut.ts';
 import { time } from '../models/kit/time.ts';
 import { DogFoodLeaderboardEntry } from '../models/reports.ts';
 import { ConfigTemplates } from './contests/configTemplate.ts';
@@ -89,7 +89,7 @@ export const scheduleContests = mutation(
   'scheduleContests',
   { options: ContestSchedulingOpts },
   'scheduleContests(options: $options) { startsAt }',
-  items(inside('startsAt', maybe(time))),
+  wholeList(inside('startsAt', maybe(time))),
 );
 
 export const dogFoodLeaderboard = query(
@@ -104,7 +104,7 @@ export const dogFoodLeaderboard = query(
       disqualifiedCount
     }
   `,
-  rows(DogFoodLeaderboardEntry),
+  readableItems(DogFoodLeaderboardEntry),
 );
 
 export const updateUserProperties = mutation(

@@ -4,12 +4,12 @@ import { AsyncNotifier } from '../container/notifier.ts';
 import { asyncNotifierProvider, futureProvider } from '../container/providers.ts';
 import { HomeCarouselData } from '../models/carousel.ts';
 import { inside } from '../models/kit/kinds.ts';
-import { rows } from '../models/kit/leftOut.ts';
+import { readableItems } from '../models/kit/leftOut.ts';
 import { indianDayProvider } from '../services/time/today.ts';
 import { moneyEpochProvider } from './balance/moneyEpoch.ts';
 import { GetHomeCarouselData, GetSpecialCarouselData } from './operations.ts';
 
-const itemsAt = (key: string) => inside(key, rows(HomeCarouselData)).read;
+const itemsAt = (key: string) => inside(key, readableItems(HomeCarouselData)).read;
 const topItems = answeredBy(GetHomeCarouselData, itemsAt('topCarouselItems'));
 const bottomItems = answeredBy(GetSpecialCarouselData, itemsAt('bottomCarouselItems'));
 

@@ -1,8 +1,18 @@
 import { ID, mutation, query, Rupees, Str } from '../api/operationRow.ts';
 import { PageArgs, pageOf } from '../api/pagedList.ts';
 import { CreateJuspayOrderOpts } from '../models/inputs.ts';
-import { anything, flag, inside, items, maybe, rupees, secret, text, whole } from '../models/kit/kinds.ts';
-import { rows } from '../models/kit/leftOut.ts';
+import {
+  anything,
+  flag,
+  inside,
+  maybe,
+  rupees,
+  secret,
+  text,
+  whole,
+  wholeList,
+} from '../models/kit/kinds.ts';
+import { readableItems } from '../models/kit/leftOut.ts';
 import {
   CashBundle,
   DepositDetail,
@@ -71,7 +81,7 @@ export const GetCashBundles = query(
   'GetCashBundles',
   {},
   'me { id bundles { id amount bonusCashBack recommended } }',
-  inside('bundles', rows(CashBundle)),
+  inside('bundles', readableItems(CashBundle)),
 );
 
 export const GetTotalEarnings = query(
@@ -122,7 +132,7 @@ export const confirmKYCDetails = mutation(
 /** Of one balance only: `walletTypes: ['earnings']`. */
 export const rmgWalletTransactions = query(
   'rmgWalletTransactions',
-  { page: maybe(PageArgs), walletTypes: maybe({ ...items(text), type: { name: '[String!]' } }) },
+  { page: maybe(PageArgs), walletTypes: maybe({ ...wholeList(text), type: { name: '[String!]' } }) },
   `
     me {
       rmgWalletTransactions(page: $page, walletTypes: $walletTypes) {

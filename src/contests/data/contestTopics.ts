@@ -1,5 +1,5 @@
 import { provider } from '../../container/providers.ts';
-import { items, text } from '../../models/kit/kinds.ts';
+import { text, wholeList } from '../../models/kit/kinds.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { sessionEpochProvider } from '../../services/session/sessionEpoch.ts';
@@ -8,7 +8,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import type { Contest } from '../contest.ts';
 
 const STORED = 'followed_topics';
-const topics = items(text);
+const topics = wholeList(text);
 
 /** The push topics of a contest, and whether a player follows them. The server knows them by these names. */
 const topicsOf = ({ id, state, entry }: Contest, userId: string) => {

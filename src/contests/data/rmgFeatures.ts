@@ -1,6 +1,6 @@
 import { GameTitle } from '../../models/contestConfig.ts';
 import { flag, inside, keyed, maybe, or, text } from '../../models/kit/kinds.ts';
-import { rows } from '../../models/kit/leftOut.ts';
+import { readableItems } from '../../models/kit/leftOut.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 import { time } from '../../models/kit/time.ts';
 
@@ -13,7 +13,7 @@ export const RMGFeatures = record('RMGFeatures', () => ({
   isOpen: flag,
   closedMessage: or(text, ''),
   parallelContestJoiningDisabledMessage: or(text, ''),
-  gameTitles: keyed('eligibleGameTitleIDs', or(rows(GameTitle), [])),
+  gameTitles: keyed('eligibleGameTitleIDs', or(readableItems(GameTitle), [])),
   pausedAt: maybe(time),
   resumedAt: maybe(time),
 }));

@@ -14,7 +14,7 @@ import { notifierFamily } from '../../container/providers.ts';
 import type { Reader } from '../../container/ref.ts';
 import type { ContestRequestPreview, ContestRequestState } from '../../models/cashBattle.ts';
 import { JoinUserCreatedContestOpts } from '../../models/inputs.ts';
-import { flag, items, maybe, rupees, text } from '../../models/kit/kinds.ts';
+import { flag, maybe, rupees, text, wholeList } from '../../models/kit/kinds.ts';
 import { record } from '../../models/kit/record.ts';
 import { textsProvider } from '../../services/language/localization.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
@@ -209,7 +209,7 @@ const SentJoin = record('SentJoin', () => ({
   hasId: flag,
   fee: rupees,
   map: text,
-  before: maybe(items(text)),
+  before: maybe(wholeList(text)),
   requestId: maybe(text),
 }));
 

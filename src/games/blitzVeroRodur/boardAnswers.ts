@@ -1,4 +1,4 @@
-import { flag, items, or, text, whole } from '../../models/kit/kinds.ts';
+import { flag, or, text, whole, wholeList } from '../../models/kit/kinds.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 
 const VeroRodurCellLocationResponse = record('VeroRodurCellLocationResponse', () => ({
@@ -9,14 +9,14 @@ const VeroRodurCellLocationResponse = record('VeroRodurCellLocationResponse', ()
 const VeroRodurGenerateBoardResponse = record('VeroRodurGenerateBoardResponse', () => ({
   /** Without one the board is left out, and not the others with it. */
   boardFEN: or(text, ''),
-  solution: items(VeroRodurCellLocationResponse),
+  solution: wholeList(VeroRodurCellLocationResponse),
   optionMismatch: flag,
 }));
 
 export type VeroRodurGenerateBoardSequenceResponse = RecordOf<typeof VeroRodurGenerateBoardSequenceResponse>;
 export const VeroRodurGenerateBoardSequenceResponse = record(
   'VeroRodurGenerateBoardSequenceResponse',
-  () => ({ boards: items(VeroRodurGenerateBoardResponse) }),
+  () => ({ boards: wholeList(VeroRodurGenerateBoardResponse) }),
 );
 
 export const VeroRodurGameSessionResponse = record('VeroRodurGameSessionResponse', () => ({

@@ -1,5 +1,5 @@
 import { enumeration, type MemberOf } from '../../models/kit/enumeration.ts';
-import { items, whole } from '../../models/kit/kinds.ts';
+import { whole, wholeList } from '../../models/kit/kinds.ts';
 import { ReadError } from '../../models/kit/ReadError.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 
@@ -26,7 +26,10 @@ export const EMPTY = ChessPiece({ type: 'empty', color: 'black' });
 
 /** Square. Row 0 is the top one, towards which pawns go. */
 export type ChessBoard = RecordOf<typeof ChessBoard>;
-export const ChessBoard = record('ChessBoard', () => ({ size: whole, pieces: items(items(ChessPiece)) }));
+export const ChessBoard = record('ChessBoard', () => ({
+  size: whole,
+  pieces: wholeList(wholeList(ChessPiece)),
+}));
 
 export type Cell = RecordOf<typeof Cell>;
 export const Cell = record('Cell', () => ({ row: { ...whole, key: '$1' }, column: { ...whole, key: '$2' } }));

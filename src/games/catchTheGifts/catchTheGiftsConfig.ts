@@ -1,4 +1,4 @@
-import { items, or, real, whole } from '../../models/kit/kinds.ts';
+import { or, real, whole, wholeList } from '../../models/kit/kinds.ts';
 import { ReadError } from '../../models/kit/ReadError.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 import { configDefaults } from '../../services/config/configDefaults.ts';
@@ -26,7 +26,7 @@ const DEFAULT = configDefaults.catch_the_gifts_game_cfg;
 
 export type CatchTheGiftsConfig = RecordOf<typeof CatchTheGiftsConfig>;
 export const CatchTheGiftsConfig = record('CatchTheGiftsConfig', () => ({
-  lvls: or(items(CatchTheGameLvlConfig), JSON.parse(DEFAULT).lvls),
+  lvls: or(wholeList(CatchTheGameLvlConfig), JSON.parse(DEFAULT).lvls),
 }));
 
 const TIMES = ['bombYSeconds', 'giftYSeconds', 'bombPeriodSeconds', 'giftPeriodSeconds'] as const;

@@ -62,8 +62,8 @@ export const json: Kind<Json> = {
   write: same,
 };
 
-/** A list that must be there. */
-export function items<T>(kind: Kind<T>): Kind<readonly T[]> {
+/** A list that must be there, and of which every item can be read. */
+export function wholeList<T>(kind: Kind<T>): Kind<readonly T[]> {
   return {
     read(given) {
       if (!Array.isArray(given)) throw wrongType('a list', given);
@@ -86,7 +86,7 @@ export const constant = <T, const V extends T | null>(kind: Kind<T>, value: V): 
   ({ ...kind, isConstant: true, missing: () => value }) as unknown as Optional<V>;
 
 /** A list that is empty when its key is absent. */
-export const list = <T>(kind: Kind<T>): Optional<readonly T[]> => or(items(kind), []);
+export const list = <T>(kind: Kind<T>): Optional<readonly T[]> => or(wholeList(kind), []);
 
 export const maybe = <T>(kind: Kind<T>): Optional<T | null> =>
   ({ ...kind, missing: () => null }) as Optional<T | null>;

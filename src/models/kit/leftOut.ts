@@ -1,4 +1,4 @@
-import { items, type Kind, type Optional } from './kinds.ts';
+import { type Kind, type Optional, wholeList } from './kinds.ts';
 import { ReadError, wrongType } from './ReadError.ts';
 
 const problems: ReadError[] = [];
@@ -17,11 +17,10 @@ function attempt<T>(kind: Kind<T>, json: unknown, step = ''): { readonly value: 
 }
 
 /**
- * A list of independent items, such as contests. An item that cannot be read is left out, while `items` would refuse
- * the whole list.
+ * A list of independent items, such as contests. An item that cannot be read is left out, while `wholeList` would fail.
  */
-export const rows = <T>(kind: Kind<T>): Kind<readonly T[]> => ({
-  ...items(kind),
+export const readableItems = <T>(kind: Kind<T>): Kind<readonly T[]> => ({
+  ...wholeList(kind),
   read(given) {
     if (!Array.isArray(given)) throw wrongType('a list', given);
     return Object.freeze(given.flatMap((json, index) => attempt(kind, json, `[${index}]`)?.value ?? []));

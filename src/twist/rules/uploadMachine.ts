@@ -1,5 +1,5 @@
 import type { Machine, RunnerEvent, Step } from '../../api/machine.ts';
-import { items, keyed, list, or, text, whole } from '../../models/kit/kinds.ts';
+import { keyed, list, or, text, whole, wholeList } from '../../models/kit/kinds.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 
 /** After so long without an answer the next upload goes out, or the same one again. */
@@ -18,7 +18,10 @@ export const ScoreChange = record('ScoreChange', () => ({
 const Refusal = record('Refusal', () => ({ round: whole, words: text }));
 
 /** A phone may have stored a single upload by itself. */
-const uploadsOut = { ...list(ScoreChange), read: (json: unknown) => items(ScoreChange).read([json].flat()) };
+const uploadsOut = {
+  ...list(ScoreChange),
+  read: (json: unknown) => wholeList(ScoreChange).read([json].flat()),
+};
 
 /** Stored at each change, so that a reload neither loses nor doubles a point. */
 export const StoredUploads = record('StoredUploads', () => ({

@@ -11,7 +11,7 @@ import {
   type Step,
 } from '../../api/machine.ts';
 import { notifierProvider } from '../../container/providers.ts';
-import { items, or, rupees, text, whole } from '../../models/kit/kinds.ts';
+import { or, rupees, text, whole, wholeList } from '../../models/kit/kinds.ts';
 import { record } from '../../models/kit/record.ts';
 import { MIMO } from '../../models/wallet.ts';
 import { openRouterProvider } from '../../navigation/navigation.ts';
@@ -167,7 +167,7 @@ const SentWithdrawal = record('SentWithdrawal', () => ({
   amount: rupees,
   walletType: or(text, 'winnings'),
   withdrawalsToday: whole,
-  recent: items(MIMO),
+  recent: wholeList(MIMO),
 }));
 
 const sentOf = (flow: WithdrawalFlow) =>
