@@ -33,8 +33,8 @@ test('on its plug-ins, the app goes from an invitation to its next version', asy
   address,
   sandbox,
 }) => {
-  await useDeviceBuild(page, address);
   const phone = await NativeSide.of(page, address);
+  await useDeviceBuild(page, address);
 
   const { id } = await sandbox.control<{ id: string }>('setPlayer', { contest: 'open', phone: KABIR });
   await phone.startApp(`https://tarvelin.example/tournament/?deep_link_sub2=id:${id}`);

@@ -101,7 +101,7 @@ export class NativeSide {
   }
 }
 
-/** An installed plug-in that calls a method otherwise would get no answer from here, and the app would wait for it. */
+/** If a plug-in has given a method another name, nobody here would answer that, and the page would not survive it. */
 function checkMethods(services: Services): void {
   for (const [plugin, answers] of Object.entries(services)) {
     const installed = installedPlugins.find(({ name }) => name === plugin);

@@ -72,10 +72,13 @@ function useAwaitedCode() {
   const { push } = useNavigation();
   useLayoutEffect(() => {
     const code = container.notifier(awaitedCodeProvider).find();
-    if (!code) return;
-    container.notifier(typedNumberProvider).state = code.phoneNumber.slice('+91'.length);
-    push('otp', {}, { phoneNumber: code.phoneNumber });
+    if (code) push('otp', {}, { phoneNumber: code.phoneNumber });
   }, [container, push]);
+  // Before this screen listens, a slow phone might drop the number again.
+  useEffect(() => {
+    const code = container.notifier(awaitedCodeProvider).find();
+    if (code) container.notifier(typedNumberProvider).state = code.phoneNumber.slice('+91'.length);
+  }, [container]);
 }
 
 export default function SignInScreen() {
