@@ -18,8 +18,9 @@ async function expectWallet(page: Page, ...amounts: string[]) {
   await key(page, 'Home').click();
 }
 
-/** From the contest to the checkout. */
-async function payMissing(page: Page) {
+/** Orders what is missing for the contest. */
+async function openCheckout(page: Page, openAs: (phone: string, path: string) => Promise<void>) {
+  await openAs(KABIR, CONTEST);
   await key(page, 'Join for ₹80, usual price ₹100').click();
   await key(page, 'Pay ₹25').click();
 }
@@ -68,8 +69,7 @@ test('a cancelled payment is told in its own drawer only, and the next drawer kn
   openAs,
 }) => {
   await sandbox.control('setBalances', { phone: KABIR, ...purse });
-  await openAs(KABIR, CONTEST);
-  await payMissing(page);
+  await openCheckout(page, openAs);
   await checkout(page).getByRole('button', { name: 'Cancel' }).click();
   await expect(joinDrawer(page)).toContainText('Payment was cancelled');
   await expect(key(page, 'Pay ₹25')).toBeEnabled();
@@ -91,8 +91,7 @@ test('who pays for a tournament that is cancelled meanwhile reads where the mone
   openAs,
 }) => {
   await sandbox.control('setBalances', { phone: KABIR, ...purse });
-  await openAs(KABIR, CONTEST);
-  await payMissing(page);
+  await openCheckout(page, openAs);
   await key(checkout(page), 'Pay').click();
   await sandbox.control('setContest', { contest: '1006', state: 'cancelled' });
   await expect(joinDrawer(page)).toContainText(/cancelled.*Your ₹25 is in your wallet/i);
