@@ -65,6 +65,7 @@ const Tile = memo(({ contest, isWide, onLeave }: ActiveContestCardProps) => {
   const open = useOpenContest(contest);
   const map = mapOf(contest);
   const Body = activeContestBodies[phase];
+  // All others are there because the player is in.
   const isAwaited = !contest.entry;
   const hasLost = phase === 'done' && !hasWon(contest);
   return (
