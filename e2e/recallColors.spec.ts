@@ -1,5 +1,5 @@
-import { expect } from '@playwright/test';
-import { type Page, test } from './app.ts';
+import { KABIR } from '../sandbox/accounts/players.ts';
+import { expect, type Page, test } from './app.ts';
 import { keysInSight } from './puzzles.ts';
 
 test.use({ viewport: { width: 640, height: 360 }, contextOptions: { reducedMotion: 'reduce' } });
@@ -54,4 +54,11 @@ test('colours are recalled for points, and flash up in full however busy the pho
     await expect(page.getByLabel(`Score: ${points}`, { exact: true })).toBeVisible();
   }
   expect((await grid).places).toHaveLength(3);
+});
+
+test('in a practice the colours flash up once its time runs', async ({ page, openAs }) => {
+  await openAs(KABIR, '/home/gameHome/tryGamePage?miniGameId=recallColors&difficulty=1');
+  await keysInSight(page).first().waitFor();
+  await nextGrid(page);
+  expect(await page.getByRole('time').last().innerText()).not.toBe('30');
 });
