@@ -3,7 +3,7 @@ import { apiProvider } from '../../src/api/client.ts';
 import { failureText } from '../../src/api/failures.ts';
 import { answeredBy } from '../../src/api/operation.ts';
 import { requestOTPForSignInUp, signInUpUser } from '../../src/auth/operations.ts';
-import { SignInUpUser } from '../../src/auth/sessionRecords.ts';
+import { SignInUpUser } from '../../src/auth/session/sessionRecords.ts';
 import type { Container } from '../../src/container/container.ts';
 import { useContainer } from '../../src/container/react.ts';
 import { RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../../src/models/inputs.ts';

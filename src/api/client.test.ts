@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { KABIR, MEERA } from '../../sandbox/accounts/players.ts';
-import { sessionManagerProvider } from '../auth/sessionManager.ts';
-import { SignInUpUser } from '../auth/sessionRecords.ts';
+import { sessionManagerProvider } from '../auth/session/sessionManager.ts';
+import { SignInUpUser } from '../auth/session/sessionRecords.ts';
 import { getCashBattle, getContest, joinContest } from '../contests/operations.ts';
 import { UpdateScoreOpts } from '../models/inputs.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../services/config/config.ts';

@@ -12,13 +12,13 @@ export const authPages = {
     parent: 'signIn',
     path: 'fingerPrintErrorScreen',
     params: { reason: oneOfOr(DEVICE_REFUSALS, undefined) },
-    load: () => import('./DeviceRefusalScreen.tsx'),
+    load: () => import('./device/DeviceRefusalScreen.tsx'),
   },
   otp: {
     parent: 'signIn',
     path: 'otpScreen',
     // Addresses are known to the monitoring.
     extra: needs<{ phoneNumber: string }>(),
-    load: () => import('./OtpVerificationScreen.tsx'),
+    load: () => import('./signIn/OtpVerificationScreen.tsx'),
   },
 } as const satisfies PageRows;

@@ -1,7 +1,7 @@
 import { apiProvider } from '../api/client.ts';
 import { isRefusedWith } from '../api/failures.ts';
 import { sendOnce } from '../api/sendOnce.ts';
-import { sessionManagerProvider } from '../auth/sessionManager.ts';
+import { sessionManagerProvider } from '../auth/session/sessionManager.ts';
 import type { Writer } from '../container/ref.ts';
 import type { TarvelinUser } from '../models/user.ts';
 import { textsProvider } from '../services/language/localization.ts';

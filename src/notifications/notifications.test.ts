@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { KABIR, MEERA } from '../../sandbox/accounts/players.ts';
 import { createSandbox } from '../../sandbox/createSandbox.ts';
-import { endSession } from '../auth/logOut.ts';
+import { endSession } from '../auth/session/logOut.ts';
 import type { Notice, PushMessage } from '../models/noticeOf.ts';
 import type { Layers } from '../navigation/layers.ts';
 import { type Navigation, openRouterProvider } from '../navigation/navigation.ts';

@@ -1,5 +1,5 @@
 import { apiProvider } from '../api/client.ts';
-import { logOut } from '../auth/logOut.ts';
+import { logOut } from '../auth/session/logOut.ts';
 import type { TarvelinUser } from '../models/user.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';

@@ -4,7 +4,7 @@ import { createSandbox } from '../../sandbox/createSandbox.ts';
 import type { Received } from '../../sandbox/faults.ts';
 import type { LedgerLine } from '../../sandbox/ledger/ledger.ts';
 import type { Sandbox } from '../../sandbox/sandbox.ts';
-import { startSession } from '../auth/startSession.ts';
+import { startSession } from '../auth/session/startSession.ts';
 import { type Container, override } from '../container/container.ts';
 import { createHttp, httpProvider } from '../platform/http.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';

@@ -6,6 +6,6 @@ export const userPages = {
     parent: 'home',
     path: 'setUsername',
     params: { onboarding: isTrue },
-    load: () => import('./SetUsernameScreen.tsx'),
+    load: () => import('./name/SetUsernameScreen.tsx'),
   },
 } as const satisfies PageRows;

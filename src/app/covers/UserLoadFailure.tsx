@@ -1,4 +1,4 @@
-import { showLogOutPopup } from '../../auth/showLogOutPopup.tsx';
+import { showLogOutPopup } from '../../auth/session/showLogOutPopup.tsx';
 import { useContainer } from '../../container/react.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { useText } from '../../ui/text/useText.tsx';

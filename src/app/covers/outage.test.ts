@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { showSignInError } from '../../auth/showSignInError.tsx';
-import { signInNotifierProvider } from '../../auth/signIn.ts';
+import { showSignInError } from '../../auth/signIn/showSignInError.tsx';
+import { signInNotifierProvider } from '../../auth/signIn/signIn.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';

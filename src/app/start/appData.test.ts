@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { endSession } from '../../auth/logOut.ts';
-import { signInNotifierProvider } from '../../auth/signIn.ts';
+import { endSession } from '../../auth/session/logOut.ts';
+import { signInNotifierProvider } from '../../auth/signIn/signIn.ts';
 import type { FingerprintIds, FingerprintPort } from '../../platform/fingerprint.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';

@@ -1,8 +1,8 @@
-import { awaitedCodeProvider } from '../../auth/awaitedCode.ts';
-import { bindDevice, DeviceAuthException } from '../../auth/deviceRule.ts';
-import { fingerprintNotifierProvider } from '../../auth/fingerprint.ts';
+import { bindDevice, DeviceAuthException } from '../../auth/device/deviceRule.ts';
+import { fingerprintNotifierProvider } from '../../auth/device/fingerprint.ts';
 import type { DeviceRefusal } from '../../auth/pages.ts';
-import { sessionManagerProvider } from '../../auth/sessionManager.ts';
+import { sessionManagerProvider } from '../../auth/session/sessionManager.ts';
+import { awaitedCodeProvider } from '../../auth/signIn/awaitedCode.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import type { TarvelinUser } from '../../models/user.ts';

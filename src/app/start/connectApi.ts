@@ -1,6 +1,6 @@
 import { failureText, TooManyRequestsException } from '../../api/failures.ts';
 import { SHOW_TOO_MANY_CALLS_MS, tooManyCallsProvider } from '../../api/tooManyCalls.ts';
-import { startSession } from '../../auth/startSession.ts';
+import { startSession } from '../../auth/session/startSession.ts';
 import type { Container } from '../../container/container.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 

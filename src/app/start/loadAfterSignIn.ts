@@ -1,6 +1,6 @@
 import { failureText, UnauthorizedException } from '../../api/failures.ts';
 import { lostSessionsProvider } from '../../api/lostSession.ts';
-import { signInNotifierProvider } from '../../auth/signIn.ts';
+import { signInNotifierProvider } from '../../auth/signIn/signIn.ts';
 import type { Container } from '../../container/container.ts';
 import { ReferredUser, referredUserStateProvider } from '../../referral/referredUser.ts';
 import { sessionEpochProvider } from '../../services/session/sessionEpoch.ts';

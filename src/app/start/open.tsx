@@ -1,5 +1,5 @@
 import { createRoot } from 'react-dom/client';
-import SignInScreen from '../../auth/SignInScreen.tsx';
+import SignInScreen from '../../auth/signIn/SignInScreen.tsx';
 import type { Container } from '../../container/container.ts';
 import { ContainerScope } from '../../container/react.ts';
 import type { Platform } from '../../platform/platform.ts';

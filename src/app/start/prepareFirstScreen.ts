@@ -1,4 +1,4 @@
-import { sessionManagerProvider } from '../../auth/sessionManager.ts';
+import { sessionManagerProvider } from '../../auth/session/sessionManager.ts';
 import type { Container } from '../../container/container.ts';
 import { preparePicture } from '../../ui/pictures/Picture.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { contestID } from '../../../sandbox/contests/plans.ts';
-import { sessionManagerProvider } from '../../auth/sessionManager.ts';
+import { sessionManagerProvider } from '../../auth/session/sessionManager.ts';
 import { contestPage, openContests, PHONE } from '../../testing/openContests.ts';
 import { pass } from '../../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { KABIR, MEERA } from '../../../sandbox/accounts/players.ts';
 import type { Received } from '../../../sandbox/faults.ts';
-import { endSession } from '../../auth/logOut.ts';
+import { endSession } from '../../auth/session/logOut.ts';
 import type { Container } from '../../container/container.ts';
 import type { Layers } from '../../navigation/layers.ts';
 import { type Navigation, openRouterProvider } from '../../navigation/navigation.ts';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { accountLockIsDueProvider } from '../../auth/deviceRule.ts';
+import { accountLockIsDueProvider } from '../../auth/device/deviceRule.ts';
 import { useContainer } from '../../container/react.ts';
 import { isInvitedUserNotifierProvider } from '../../contests/data/isInvitedUser.ts';
 import { isBackToLiveProvider } from '../../contests/data/pause.ts';
@@ -19,14 +19,15 @@ const homePopups: readonly DueLayer[] = [
     isDue: (ref) =>
       ref.read(remoteConfigServiceProvider).getBool('enable_localization') &&
       !ref.read(ftueStateNotifierProvider).hasSeenLanguageSelector,
-    load: async () => (await import('../../user/LanguageSelectionSheet.tsx')).showLanguageSelectionSheet,
+    load: async () =>
+      (await import('../../user/language/LanguageSelectionSheet.tsx')).showLanguageSelectionSheet,
     finish: (ref) => ref.notifier(ftueStateNotifierProvider).change({ hasSeenLanguageSelector: true }),
   },
   {
     name: 'fingerprintLockPopup',
     isDue: (ref) => ref.read(accountLockIsDueProvider),
     wokenBy: [accountLockIsDueProvider],
-    load: async () => (await import('../../auth/showAccountLock.tsx')).showAccountLock,
+    load: async () => (await import('../../auth/device/showAccountLock.tsx')).showAccountLock,
   },
   {
     name: 'signUpBonusPopup',

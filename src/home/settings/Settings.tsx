@@ -1,4 +1,4 @@
-import { showLogOutPopup } from '../../auth/showLogOutPopup.tsx';
+import { showLogOutPopup } from '../../auth/session/showLogOutPopup.tsx';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { packageInfoProvider } from '../../services/config/appInfo.ts';
 import { Board } from '../../ui/boards/Board.tsx';
@@ -10,7 +10,7 @@ import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { SettingsLanguageCard } from '../../user/SettingsLanguageCard.tsx';
+import { SettingsLanguageCard } from '../../user/language/SettingsLanguageCard.tsx';
 import { MenuRow } from '../menu/MenuRow.tsx';
 import { SocialKeys } from '../menu/SocialKeys.tsx';
 import { type SocialNetwork, socialPages } from '../menu/socialPages.ts';

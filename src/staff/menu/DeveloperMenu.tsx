@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { showLogOutPopup } from '../../auth/showLogOutPopup.tsx';
+import { showLogOutPopup } from '../../auth/session/showLogOutPopup.tsx';
 import { stateProvider } from '../../container/providers.ts';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';

@@ -1,5 +1,5 @@
-import { fingerprintNotifierProvider } from '../../auth/fingerprint.ts';
-import { sessionExpiryProvider } from '../../auth/sessionExpiry.ts';
+import { fingerprintNotifierProvider } from '../../auth/device/fingerprint.ts';
+import { sessionExpiryProvider } from '../../auth/session/sessionExpiry.ts';
 import { futureProvider } from '../../container/providers.ts';
 import { useProvider } from '../../container/react.ts';
 import { platformProvider } from '../../platform/platform.ts';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { KABIR } from '../../../sandbox/accounts/players.ts';
-import { sessionManagerProvider } from '../../auth/sessionManager.ts';
+import { sessionManagerProvider } from '../../auth/session/sessionManager.ts';
 import { playerIdProvider } from '../../services/session/playerId.ts';
 import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { KABIR } from '../../../sandbox/accounts/players.ts';
 import { apiProvider } from '../../api/client.ts';
-import { endSession } from '../../auth/logOut.ts';
+import { endSession } from '../../auth/session/logOut.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { authTokenProvider } from '../../services/session/authToken.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
