@@ -160,7 +160,7 @@ function settled(uploads: Uploads, upload: Upload, outcome: Outcome): Uploads {
 
 /**
  * After a silence. What waits goes out beside the uploads that have no answer; the oldest of them goes again when nothing
- * waits. That is one request at a time, however slow the server is.
+ * waits. So a slow server gets one request at each time, not all of them again.
  */
 function sendMore(uploads: Uploads, now: number): UploadStep {
   const { waiting, sent } = uploads;
