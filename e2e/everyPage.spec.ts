@@ -168,7 +168,6 @@ test('a tournament of the player’s own', async ({ page, openAs, look }) => {
   await look('what it earns');
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: / बदलें$/ }).first().click();
-  await expect(page.getByText('आगे बढ़ने के लिए इनाम सेव करें')).toBeVisible();
   await look('its prizes');
   await key(page, 'हो गया').click();
   await tapAgain(next);

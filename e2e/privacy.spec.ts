@@ -49,6 +49,7 @@ test('what is sent to other services names nobody, even when the server does', a
 
   await refuse('CurrentUser', 'Devika Nair and Asha Rao share a phone');
   await page.reload();
+  await key(page, 'Withdraw').click();
   await expect(page.getByLabel('Enter name on UPI')).toHaveValue('Asha Rao');
   await page.evaluate(() => void setTimeout(() => Promise.reject(new Error('Nobody pays ASHA'))));
   await expect.poll(async () => JSON.stringify(await sandbox.sink('crash'))).toContain('Nobody pays');
