@@ -17,7 +17,11 @@ export default defineConfig({
   expect: { timeout: 20_000 },
   reporter: 'list',
   use: {
-    launchOptions: { executablePath: process.env.CHROMIUM },
+    launchOptions: {
+      executablePath: process.env.CHROMIUM,
+      // Letters are as wide as on a phone.
+      args: ['--font-render-hinting=none'],
+    },
     viewport: { width: 412, height: 915 },
     hasTouch: true,
     isMobile: true,

@@ -2,7 +2,15 @@ import { execFileSync, execSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { chromium } from '@playwright/test';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
+/** The first draws no window of its own, which would take as much of the processor as the page. */
+const NAMES = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome-stable',
+  'google-chrome',
+  'chrome',
+];
 
 function installed(): string | undefined {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
@@ -18,8 +26,11 @@ function installed(): string | undefined {
 }
 
 const isRoot = process.getuid?.() === 0;
+const aptInstall = (name: string) =>
+  `apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq ${name}`;
 const INSTALLERS = [
-  ...(isRoot ? ['apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium'] : []),
+  // Older systems have only the second.
+  ...(isRoot ? ['chromium-headless-shell', 'chromium'].map(aptInstall) : []),
   'npx playwright install chromium',
 ];
 
