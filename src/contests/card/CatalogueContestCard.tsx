@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { TapCard } from '../../ui/controls/TapCard.tsx';
-import { hasSameProps } from '../../ui/hasSameProps.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import { toRupees } from '../../value/paise.ts';
+import { equals } from '../../value/value.ts';
 import type { Contest } from '../contest.ts';
 import { useNewest } from '../data/useNewest.ts';
 import { useOpenContest } from '../data/useOpenContest.ts';
@@ -37,4 +37,4 @@ export const CatalogueContestCard = memo(({ contest: listed }: { contest: Contes
       <ContestCard contest={contest} />
     </TapCard>
   );
-}, hasSameProps);
+}, equals);

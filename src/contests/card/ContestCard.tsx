@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
-import { hasSameProps } from '../../ui/hasSameProps.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import { equals } from '../../value/value.ts';
 import type { Contest } from '../contest.ts';
 import { cardFacts } from '../rules/cardFacts.ts';
 import { type CardBody, contestView } from '../rules/contestView.ts';
@@ -48,7 +48,7 @@ export const ContestCard = memo(({ contest }: ContestCardProps) => {
       )}
     </Board>
   );
-}, hasSameProps);
+}, equals);
 
 interface CardPlaceProps {
   readonly contest: Contest;

@@ -6,13 +6,13 @@ import { RankBadge } from '../../../ui/boards/RankBadge.tsx';
 import surface from '../../../ui/boards/surfaces.module.css';
 import { classes } from '../../../ui/classes.ts';
 import { TrackedTapArea } from '../../../ui/controls/TrackedTapArea.tsx';
-import { hasSameProps } from '../../../ui/hasSameProps.ts';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import { capitalize } from '../../../ui/text/capitalize.ts';
 import { Money } from '../../../ui/text/Money.tsx';
 import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../../value/paise.ts';
+import { equals } from '../../../value/value.ts';
 import css from './ContestPlayers.module.css';
 import { ReviewStatusLabel } from './ReviewStatusLabel.tsx';
 
@@ -80,7 +80,7 @@ export const ContestLeaderboardRow = memo(
       </li>
     );
   },
-  hasSameProps,
+  equals,
 );
 
 function Reason({ player }: { player: CachedLeaderboardEntry }) {
