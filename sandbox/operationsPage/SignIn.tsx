@@ -6,7 +6,7 @@ import { requestOTPForSignInUp, signInUpUser } from '../../src/auth/operations.t
 import { SignInUpUser } from '../../src/auth/session/sessionRecords.ts';
 import type { Container } from '../../src/container/container.ts';
 import { useContainer } from '../../src/container/react.ts';
-import { RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../../src/models/inputs.ts';
+import { RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../../src/models/signInInputs.ts';
 import { control } from '../../src/platform/sandbox/control.ts';
 import { authTokenProvider } from '../../src/services/session/authToken.ts';
 import { KABIR } from '../accounts/players.ts';

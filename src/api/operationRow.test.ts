@@ -6,11 +6,8 @@ import {
   getTimeSlottedContestGroup,
   joinContest,
 } from '../contests/operations.ts';
-import {
-  GetContestConfigTemplateOpts,
-  GetTimeSlottedContestGroupOpts,
-  SignInUpUserOpts,
-} from '../models/inputs.ts';
+import { GetContestConfigTemplateOpts, GetTimeSlottedContestGroupOpts } from '../models/inputs.ts';
+import { SignInUpUserOpts } from '../models/signInInputs.ts';
 import { FTUEState } from '../models/user.ts';
 import { AwardCreditToUser } from '../notifications/operations.ts';
 import { getContestTemplates, updateUserProperties } from '../staff/operations.ts';

@@ -1,6 +1,6 @@
 import { Bool, mutation, Str } from '../api/operationRow.ts';
-import { RefreshTokenOpts, RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../models/inputs.ts';
 import { anything, constant, inside, secret, whole } from '../models/kit/kinds.ts';
+import { RefreshTokenOpts, RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../models/signInInputs.ts';
 import { TarvelinUser } from '../models/user.ts';
 
 export const refreshToken = mutation(

@@ -19,7 +19,6 @@ import { universalTime } from './kit/time.ts';
 /** What the app sends inside the variables of an operation. */
 
 const never = constant(anything, null);
-const provider = constant(text, 'DOZID_AUTH');
 
 export const ContestForUserToJoinOpts = record('ContestForUserToJoinOpts', () => ({
   cashBattleID: maybe(text),
@@ -136,34 +135,6 @@ export const MakeBotsJoinContestOpts = record('MakeBotsJoinContestOpts', () => (
   botIDRangeStart: text,
   botIDRangeEnd: text,
   botGeneratedEventConfigs: or(wholeList(anything), []),
-}));
-
-export const RefreshTokenOpts = record('RefreshTokenOpts', () => ({
-  refreshToken: secret(text),
-  deviceIdentifier: text,
-  provider,
-}));
-
-export const RequestOTPForSignInUpOpts = record('RequestOTPForSignInUpOpts', () => ({
-  phoneNumber: secret(text),
-  deviceIdentifier: text,
-  provider,
-}));
-
-export const UserMetadataOpts = record('UserMetadataOpts', () => ({
-  attributionData: constant(text, 'direct'),
-  installedApps: never,
-}));
-
-export const SignInUpUserOpts = record('SignInUpUserOpts', () => ({
-  phoneNumber: secret(text),
-  deviceIdentifier: text,
-  verificationCode: secret(text),
-  provider,
-  referralCode: secret(maybe(text)),
-  metadata: or(UserMetadataOpts, {}),
-  fingerprint: secret(maybe(text)),
-  forceCheckFingerprint: never,
 }));
 
 export const UserContactInfo = record('UserContactInfo', () => ({

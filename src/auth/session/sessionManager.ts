@@ -12,7 +12,7 @@ import { answeredBy } from '../../api/operation.ts';
 import type { SessionCheck, SessionGate } from '../../api/sessionGate.ts';
 import { provider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
-import { RefreshTokenOpts } from '../../models/inputs.ts';
+import { RefreshTokenOpts } from '../../models/signInInputs.ts';
 import { trackEvent } from '../../services/analytics/analytics.ts';
 import { deviceIdProvider } from '../../services/config/appInfo.ts';
 import { remoteConfigServiceProvider } from '../../services/config/config.ts';

@@ -11,7 +11,7 @@ import {
 import { answeredBy } from '../../api/operation.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../../container/providers.ts';
-import { RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../../models/inputs.ts';
+import { RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../../models/signInInputs.ts';
 import { referredUserStateProvider } from '../../referral/referredUser.ts';
 import { analyticsServiceProvider, trackEvent } from '../../services/analytics/analytics.ts';
 import { deviceIdProvider } from '../../services/config/appInfo.ts';

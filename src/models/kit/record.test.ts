@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { SignInUpUserOpts } from '../inputs.ts';
+import { SignInUpUserOpts } from '../signInInputs.ts';
 import { SignedInUser, TarvelinUser } from '../user.ts';
 import { RMGDepositTransaction, RMGTransaction, RMGWallet } from '../wallet.ts';
 import type { ReadError } from './ReadError.ts';
