@@ -17,7 +17,9 @@ const server = await preview({ logLevel: 'warn', build: { outDir }, preview: { p
 const address = `${server.resolvedUrls.local[0]}gallery.html`;
 const executablePath =
   process.env.CHROMIUM ??
-  execSync('which chromium-headless-shell chromium google-chrome || true', { encoding: 'utf8' }).split('\n')[0];
+  execSync('which chromium-headless-shell chromium google-chrome || true', { encoding: 'utf8' }).split(
+    '\n',
+  )[0];
 const browser = await chromium.launch(executablePath ? { executablePath } : {});
 
 try {
