@@ -84,7 +84,7 @@ function lookFrom(cell: Cell, to: Cell = cell) {
 
 const SLIDES_FOR_STEPS = 7;
 const SHAKES = 3;
-const SHAKES_BY = 9;
+const SHAKES_BY = 18;
 
 /** It shakes its head while the board is deaf. */
 function shakeOf({ step, deafUntil }: BlitzVeroRodurState): number {

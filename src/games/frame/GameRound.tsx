@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { useWorksOffline } from '../../services/phone/connectivity.ts';
 import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
@@ -111,8 +111,10 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
   const key = useMemo(() => ({ game, seed, difficulty }), [game, seed, difficulty]);
   const provider = roundPlayNotifierProvider(key);
   const notifier = useNotifier(provider);
-  // This must happen before the first render, or a puzzle that the player knows would flash up.
+  const { pausedAtMs } = time;
+  // These must happen before the first render, or a puzzle would flash up that the player knows or that is to wait.
   useMemo(() => notifier.skipTo(puzzlesSeen), [notifier, puzzlesSeen]);
+  useState(() => pausedAtMs !== undefined && notifier.pause(pausedAtMs));
   const hasBegun = useProvider(provider, (play) => play.score !== NO_SCORE);
   useGameIntro(game, { hasAnswered: hasBegun || isOver, opensWithJingle });
   const latest = useRef(props);
@@ -139,7 +141,6 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
   );
   const seen = useMemo(() => (count: number) => latest.current.onPuzzleSeen?.(count), []);
 
-  const { pausedAtMs } = time;
   useLayoutEffect(() => {
     if (pausedAtMs === undefined) notifier.resume();
     else notifier.pause(pausedAtMs);
