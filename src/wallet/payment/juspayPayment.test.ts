@@ -92,6 +92,22 @@ test('a deposit that arrives after the wait is found by the next payment, and no
   expect([checkout.orders.length, await credited()]).toEqual([1, 1]);
 });
 
+test('a deposit that arrives during the next checkout is seen when that one is cancelled', async () => {
+  const { pay, checkout, bank, total } = await begin();
+  const before = total() ?? NO_MONEY;
+  pay();
+  await settle();
+  await bank('paid', 30);
+  checkout.end('charged');
+  await pass(21_000);
+  pay();
+  await pass(10_000);
+  expect([checkout.orders.length, total()]).toEqual([2, before]);
+  checkout.end('backpressed');
+  await pass(1000);
+  expect(total()).toBe(add(before, fromRupees(500)));
+});
+
 test('pays for a fee once the money covers it, whatever the total says', async () => {
   const { pay, checkout, bank, sandbox } = await begin();
   let isEnough = false;

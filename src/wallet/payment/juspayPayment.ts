@@ -271,6 +271,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     this.ref.invalidate(getLastThreeTransactionProvider);
     // Some offers are for the first deposit only.
     if (status === 'success') this.ref.invalidate(bannerCarouselNotifierProvider);
+    // An earlier deposit may have come while this checkout was open.
+    else moneyHasMoved(this.ref);
     const event = ENDED[status];
     if (event) trackEvent(this.ref, event, this.#orderedBy?.propertiesOf?.(status));
     const news = this.state.payment?.isLeft ? NEWS[status] : undefined;
