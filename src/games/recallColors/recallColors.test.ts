@@ -33,6 +33,12 @@ test.each([
   expect([placeAt(answeredAtMs + 499), placeAt(answeredAtMs + 500)]).toEqual([0, 1]);
 });
 
+test('before the first colours flash up, no touch is an answer', () => {
+  expect(touched(recallColors, pile, begin(), empty, 300)).toEqual({ play: begin() });
+  const second = shown(playAt(recallColors, pile, begin(), 4000), 4000);
+  expect(touched(recallColors, pile, second, empty, 4300).play.touches).toHaveLength(1);
+});
+
 test('a grid makes room four seconds after its showing or its last touch', () => {
   const placeAt = (play: Play<number>, atMs: number) => playAt(recallColors, pile, play, atMs).place;
   expect([placeAt(begin(), 3999), placeAt(begin(), 4000)]).toEqual([0, 1]);

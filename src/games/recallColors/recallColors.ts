@@ -42,6 +42,8 @@ function grid(dice: Dice, difficulty: number): RecallColorsPuzzle {
 }
 
 const LASTS_MS = 4000;
+/** The first colours flash up half a second after the round opens, and on a busy phone that is noted a little late. */
+const FIRST_SHOWN_AFTER_MS = 400;
 
 /** Colours flash up, and the player touches the places where they were. A touch is a place. */
 export const recallColors: Game<RecallColorsPuzzle, number> = {
@@ -55,6 +57,7 @@ export const recallColors: Game<RecallColorsPuzzle, number> = {
   lastsMs: (_, touches) => LASTS_MS + (touches.at(-1)?.atMs ?? 0),
   restsMs: 500,
   isSeenInMotion: true,
+  firstShownAfterMs: FIRST_SHOWN_AFTER_MS,
   isOneBoard: true,
 };
 

@@ -40,6 +40,8 @@ export interface Game<Puzzle, Touch> {
   keysOf?(puzzle: Puzzle): readonly Touch[];
   /** The answer depends on something that is shown in motion, so the touch that begins a practice is too early for one. */
   readonly isSeenInMotion?: boolean;
+  /** What the first puzzle of a round asks is shown so late. A touch that comes sooner is no answer. */
+  readonly firstShownAfterMs?: number;
   /** All puzzles are played on one board that stays, where the player may have seen the next answer before. */
   readonly isOneBoard?: boolean;
   /** The player can already see what is asked next, so touches count before the next puzzle is painted. */

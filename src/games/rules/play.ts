@@ -25,6 +25,8 @@ const LOCKED_AFTER_MISTAKE_MS = 800;
 /** Which puzzle is played, and the touches on it. All times are game time. */
 export interface Play<Touch> {
   readonly place: number;
+  /** Of the round, or after a reload of the page. */
+  readonly isFirst?: boolean;
   /** When the puzzle was painted. Until then it takes no touches, and its time does not run. */
   readonly shownAtMs?: number | undefined;
   /** The last answer was wrong, so the keys take no touches for a moment. */
@@ -35,7 +37,11 @@ export interface Play<Touch> {
   readonly previous?: Play<Touch> | undefined;
 }
 
-export const beginPlay = (place = 0): Play<never> => ({ place, touches: [] });
+export const beginPlay = (place = 0): Play<never> => ({
+  place,
+  isFirst: true,
+  touches: [],
+});
 
 /** Notes when the puzzle was painted. */
 export const shown = <Touch>(play: Play<Touch>, atMs: number): Play<Touch> =>
@@ -81,6 +87,12 @@ export function playAt<Puzzle, Touch>(
   };
 }
 
+function opensAfterMs<Puzzle, Touch>(game: Game<Puzzle, Touch>, { isFirst, isLocked }: Play<Touch>): number {
+  if (isLocked) return LOCKED_AFTER_MISTAKE_MS;
+  if (isFirst && game.firstShownAfterMs) return game.firstShownAfterMs;
+  return game.isOneBoard ? 0 : SHORTEST_LOOK_MS;
+}
+
 /**
  * Adds a touch. What counts is when the finger came down: a touch that is older than the present puzzle is judged by
  * the previous one, or does nothing.
@@ -102,8 +114,7 @@ export function touched<Puzzle, Touch>(
   if (shownAtMs === undefined || answeredAtMs !== undefined) return { play };
   const sinceMs = atMs - shownAtMs;
   const end = endOf(game, pile, play) ?? Number.POSITIVE_INFINITY;
-  const opensAfterMs = play.isLocked ? LOCKED_AFTER_MISTAKE_MS : game.isOneBoard ? 0 : SHORTEST_LOOK_MS;
-  if (sinceMs < opensAfterMs || atMs >= end) return { play };
+  if (sinceMs < opensAfterMs(game, play) || atMs >= end) return { play };
   const puzzle = pile(play.place);
   const verdict = game.judge(puzzle, touch, sinceMs, touches);
   const isAnswer = verdict === 'right' || verdict === 'wrong';
