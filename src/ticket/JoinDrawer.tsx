@@ -62,10 +62,11 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
       <i className={css.handle} />
       {ticket.name && <p className={css.name}>{ticket.name}</p>}
       {closed ? (
-        <>
+        // Messages stay above it: they come with the news that the drawer tells, too.
+        <div data-foot>
           {closed}
           <PaymentNews ticket={ticket} />
-        </>
+        </div>
       ) : isShort ? (
         <AddCashView ticket={shown} fee={fee} />
       ) : (

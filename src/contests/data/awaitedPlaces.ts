@@ -8,8 +8,9 @@ import { Contest } from '../contest.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
 
-/** The journal calls a join by this word and the key of its contest. */
-const JOIN = 'join ';
+/** The machine of a join. The journal calls it by this word and the key of its contest. */
+export const JOIN = 'join';
+const PREFIX = `${JOIN} `;
 const notedMap = inside('map', text);
 
 const placeOn = (map: string, { id = '', configId = '' }: ContestKey): Contest =>
@@ -24,11 +25,11 @@ class AwaitedPlacesNotifier extends Notifier<readonly Contest[]> {
     const journal = this.ref.read(journalProvider);
     return journal
       .names()
-      .filter((name) => name.startsWith(JOIN))
+      .filter((name) => name.startsWith(PREFIX))
       .flatMap((name) => {
         try {
           const map = notedMap.read(JSON.parse(journal.find(name)?.known ?? ''));
-          return [placeOn(map, JSON.parse(name.slice(JOIN.length)))];
+          return [placeOn(map, JSON.parse(name.slice(PREFIX.length)))];
         } catch {
           // Written by another version of the app.
           return [];

@@ -27,7 +27,7 @@ import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { walletRepositoryProvider } from '../../wallet/balance/walletRepository.ts';
 import type { Contest } from '../contest.ts';
 import { latestJoinedContestProvider } from '../data/activeContests.ts';
-import { awaitedPlacesProvider } from '../data/awaitedPlaces.ts';
+import { awaitedPlacesProvider, JOIN } from '../data/awaitedPlaces.ts';
 import { contestNewsProvider } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { isAwaitedProvider } from '../data/isAwaited.ts';
@@ -221,7 +221,7 @@ function sentOf({ phase, doubt, target, before, requestId }: JoinFlow) {
 
 /** All rules of joining. */
 export const joinMachine: Machine<JoinFlow, JoinEvent, JoinEffect> = {
-  name: 'join',
+  name: JOIN,
   initial: IDLE,
   next,
   isRunning: isJoining,
