@@ -55,9 +55,10 @@ test('a bar leads to special tournaments until they have been seen', async ({ pa
   // The tournaments are known before home can be put together.
   await sandbox.control('failNext', { operation: 'homeScreenUserContest', delay: 800 });
   await openAs(KABIR, '/home');
+  const home = (await key(page, 'Home').boundingBox())!;
   await bar(page).click();
-  // While home still scrolls there, another touch counts.
-  await key(page, 'Home').click();
+  // While home still scrolls there, another touch counts. A look for the key would let it arrive on a busy machine.
+  await page.mouse.click(home.x + home.width / 2, home.y + home.height / 2);
   await untilTapCounts(page);
   await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeInViewport();
   await bar(page).click();
