@@ -97,6 +97,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     },
     join: () => void this.#request?.fee?.join(),
     moneyHasMoved: () => moneyHasMoved(this.ref),
+    tellArrived: () => this.#tell('walletScreen.paymentStatus1'),
     tellLate: () => this.#tell('walletScreen.addfund'),
     showReason: ({ reason }) => showMessage(this.ref, reason),
     end: ({ status, reason }) => this.#end(status, reason),
@@ -152,6 +153,14 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     this.dispatch({ kind: 'ownerClosed', owner });
     if (phase === 'checkout' && this.state.phase === 'confirming')
       haveOrderChecked(this.ref, this.state.deposit?.id);
+  }
+
+  /**
+   * For a player who may not join any more. What they have paid is booked all the same, and a message tells them where
+   * it is.
+   */
+  joinNothing(): void {
+    this.dispatch({ kind: 'joinBarred' });
   }
 
   /**

@@ -201,6 +201,11 @@ describe('a payment', () => {
       'success',
       [...opened, 'readDeposit 9', 'failed', 'readDeposit 42', 'success', 'readWallet 42'],
     ],
+    'is booked and joins nothing once its player may not join': [
+      [...arrived, [3, { kind: 'joinBarred' }], [3, wallet(600), 3]],
+      'success',
+      [...awaited, 'tellArrived', 'moneyHasMoved'],
+    ],
     'is dropped with its view while nothing has been ordered': [
       [
         [0, pay()],

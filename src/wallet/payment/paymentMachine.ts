@@ -96,6 +96,8 @@ export type PaymentEvent =
   /** The owner is opened anew, or something else is typed: a finished payment is forgotten. */
   | { readonly kind: 'cleared'; readonly owner: string }
   | { readonly kind: 'ownerClosed'; readonly owner: string }
+  /** Whoever pays may not join any more. */
+  | { readonly kind: 'joinBarred' }
   | RunnerEvent;
 
 /** "ask": the server decides. */
@@ -103,8 +105,8 @@ export type SdkAnswer = 'ask' | 'canceled' | 'failed';
 
 export type PaymentEffect =
   | { readonly kind: 'order' | 'readDeposit' | 'glance' | 'readWallet' | 'readSplit' | 'join' }
-  /** "tellLate": for players who have closed the view in which they would read it. */
-  | { readonly kind: 'moneyHasMoved' | 'tellLate' }
+  /** For players who no longer see the view in which they would read it. */
+  | { readonly kind: 'moneyHasMoved' | 'tellArrived' | 'tellLate' }
   /** The payload is for the SDK only. It holds tokens, so no state keeps it. */
   | { readonly kind: 'openCheckout'; readonly sdkPayload: object }
   | { readonly kind: 'showReason'; readonly reason: string }
@@ -189,11 +191,15 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
       const joins = payment.joins && phase === 'crediting';
       const left = { ...flow, payment: { ...payment, joins, isLeft: true } };
       // No checkout comes up over another page.
-      if (phase === 'checking' || phase === 'ordering') {
-        return [{ ...left, phase: 'idle', state: PaymentState.none, asked: undefined }, []];
-      }
+      if (phase === 'checking' || phase === 'ordering') return drop(left);
       // The checkout covers the view. If the view can be closed, the checkout has gone without an answer.
       return flow.state.kind === 'showingCheckoutUI' ? confirm(left, now) : [left, []];
+    }
+    case 'joinBarred': {
+      if (!payment || !isPaying(flow)) return [flow, []];
+      const barred = { ...flow, payment: { ...payment, joins: false, isLeft: true } };
+      if (phase === 'checking' || phase === 'ordering') return drop(barred);
+      return [barred, phase === 'crediting' ? [{ kind: 'tellArrived' }] : []];
     }
   }
 }
@@ -247,6 +253,12 @@ function begin(
 
 const order = (flow: PaymentFlow, now: number): PaymentStep =>
   ask({ ...flow, phase: 'ordering', deposit: undefined }, { kind: 'order' }, now);
+
+/** For a payment that has no checkout yet. */
+const drop = (flow: PaymentFlow): PaymentStep => [
+  { ...flow, phase: 'idle', state: PaymentState.none, asked: undefined },
+  [],
+];
 
 function fail(flow: PaymentFlow, { error, trace }: Failure): PaymentStep {
   const state = PaymentState.orderCreationFailed({ error, trace });
