@@ -16,6 +16,7 @@ export const serverPhrases = {
 
   isInTournament: /in a cash battle/,
   contestIsFull: /^Full$/,
+  isPlayedElsewhere: /playing on another phone/,
   rewardIsClaimed: /reward already claimed/,
   coinsAreEarned: /already earned/i,
   panIsTaken: /pan already exist/i,

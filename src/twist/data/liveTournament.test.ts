@@ -46,7 +46,7 @@ async function openPage(phone: TestPhone, id: string) {
   };
 }
 
-test('a lost answer, an error, ten seconds offline and a reload cost no point, and what does not count is given up', async () => {
+test('a lost answer, ten seconds offline, a reload and seven seconds of errors cost no point, and what does not count is given up', async () => {
   const first = new TestPhone();
   const { sandbox, store, preferences } = first;
   await sandbox.handle(new Request('http://sandbox/sandbox/updates'));
@@ -88,17 +88,21 @@ test('a lost answer, an error, ten seconds offline and a reload cost no point, a
   const reloaded = await openPage(second, id);
   await pass(500);
   expect(reloaded.score()).toBe(7);
-  const busy = { operation: 'updateTournamentScore', error: 'Database is away' };
-  await sandbox.control('failNext', busy);
-  reloaded.answer(7);
-  await pass(4000);
+  await sandbox.control('failNext', {
+    operation: 'updateTournamentScore',
+    error: 'Database is away',
+    times: 99,
+  });
+  await sandbox.control('forgetRequests');
+  for (const points of [2, 2, 2, 1]) {
+    reloaded.answer(points);
+    await pass(1750);
+  }
   expect(reloaded.score()).toBe(14);
-  expect(
-    await sandbox.control('readDocument', { key: `twist/tournaments/${id}/leaderboard/round1/users/1001` }),
-  ).toMatchObject({ score: 14 });
-  await sandbox.control('failNext', { ...busy, times: 2 });
-  reloaded.answer(2);
-  await pass(6500);
+  expect(await second.received('updateTournamentScore')).toHaveLength(3);
+  await sandbox.control('stopFailing');
+  await pass(3500);
+  expect(reloaded.uploads()).toMatchObject({ sent: [], tooLate: [] });
   second.setNetwork(false);
   reloaded.answer(10);
   await pass(9500);
@@ -109,7 +113,7 @@ test('a lost answer, an error, ten seconds offline and a reload cost no point, a
   });
   // The board is closed by then.
   await pass(6000);
-  expect(reloaded.uploads()).toMatchObject({ sent: [], tooLate: [{ points: 2 }, { points: 10 }] });
+  expect(reloaded.uploads()).toMatchObject({ sent: [], tooLate: [{ points: 10 }] });
   reloaded.close();
 });
 

@@ -1,5 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
-import { failureText, isRefusal } from '../../api/failures.ts';
+import { isRefusal, isRefusedWith } from '../../api/failures.ts';
 import { type EffectsOf, MachineNotifier } from '../../api/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { Reader } from '../../container/ref.ts';
@@ -113,15 +113,14 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
       round,
     });
     try {
-      // Whatever else fails is sent again by the machine.
       const isCounted = await this.ref
         .read(apiProvider)
         .send(updateTournamentScore, { opts }, { attempts: 1 });
       this.dispatch({ kind: isCounted ? 'counted' : 'refused', at });
     } catch (error) {
-      if (!isRefusal(error)) return;
-      reportFailure(this.ref, 'uploading points', error);
-      this.dispatch({ kind: 'failed', at, words: failureText(error, this.ref) });
+      if (isRefusedWith(error, 'isPlayedElsewhere')) return this.dispatch({ kind: 'playedElsewhere', at });
+      // Any other failure may be over soon. The machine sends the upload again until the board closes.
+      if (isRefusal(error)) reportFailure(this.ref, 'uploading points', error);
     }
   }
 }

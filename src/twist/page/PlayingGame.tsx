@@ -14,7 +14,7 @@ import { pointsNotifierProvider } from '../data/points.ts';
 import { useRoundScope } from '../data/useRoundScope.ts';
 import { useRoundTime } from '../data/useRoundTime.ts';
 import { scoreToBeat } from '../rules/board.ts';
-import { refusalIn } from '../rules/uploadMachine.ts';
+import { isPlayedElsewhere } from '../rules/uploadMachine.ts';
 import { StagePage } from '../stage/StagePage.tsx';
 import { WaitingSign } from '../WaitingSign.tsx';
 import css from './PlayingGame.module.css';
@@ -28,7 +28,7 @@ export function PlayingGame({ id, state }: PhaseProps<'playingGame'>) {
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
   const points = pointsNotifierProvider({ id });
   const isWaiting = useProvider(points, ({ sent }) => sent.length > 0);
-  const refusal = useProvider(points, (uploads) => refusalIn(uploads, round));
+  const isElsewhere = useProvider(points, (uploads) => isPlayedElsewhere(uploads, round));
   const roundConfig = tournament.config.rounds[round - 1]!;
   const time = useRoundTime(tournament, playEndsAt, roundConfig.playTimeInSeconds);
   const scope = useRoundScope(tournament, round);
@@ -61,9 +61,9 @@ export function PlayingGame({ id, state }: PhaseProps<'playingGame'>) {
         container.notifier(points).score(round, change, atMs, puzzles);
       }}
       sign={
-        refusal ? (
+        isElsewhere ? (
           <p role="alert" className={classes(surface.cut, text.amber, css.refusal)}>
-            {refusal}
+            {say('twist.playedElsewhere')}
           </p>
         ) : (
           isWaiting && <WaitingSign what="points" className={css.waiting} />

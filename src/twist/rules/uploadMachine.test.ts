@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { playMachine, type TimedEvent } from '../../testing/playMachine.ts';
 import {
+  isPlayedElsewhere,
   ownScore,
   pointsTooLate,
-  refusalIn,
   StoredUploads,
   type UploadEvent,
   uploadMachine,
@@ -19,11 +19,7 @@ const scored = (points: number, at: number, round = 1, row = { points: 0, update
 });
 const counted = (at: number): UploadEvent => ({ kind: 'counted', at });
 const refused = (at: number): UploadEvent => ({ kind: 'refused', at });
-const failed = (at: number): UploadEvent => ({
-  kind: 'failed',
-  at,
-  words: 'You are playing on another phone',
-});
+const playedElsewhere = (at: number): UploadEvent => ({ kind: 'playedElsewhere', at });
 
 /** Each upload as round, points and time. */
 const sentIn = (play: Play, from = uploadMachine.initial) => {
@@ -80,16 +76,18 @@ const cases: Record<string, [play: Play, sent: string[]]> = {
     ],
     ['1: 1 at 10', '1: 2 at 20', '1: 4 at 30', '1: 1 at 10', '1: 2 at 20'],
   ],
-  'are sent once more after an error, also while others wait': [
+  'that were lost go again once, however the answers to them are mixed': [
     [
       [1, scored(1, 10)],
-      [1, failed(10)],
       [2, scored(2, 20)],
       [4, { kind: 'waited' }],
-      [4, failed(10)],
+      [5, scored(4, 30)],
       [7, { kind: 'waited' }],
+      [8, counted(30)],
+      [9, counted(20)],
+      [9, counted(10)],
     ],
-    ['1: 1 at 10', '1: 1 at 10', '1: 2 at 20', '1: 2 at 20'],
+    ['1: 1 at 10', '1: 2 at 20', '1: 4 at 30', '1: 1 at 10', '1: 2 at 20'],
   ],
   'are sent again as soon as there is a network': [
     [
@@ -183,18 +181,16 @@ test.each([
   expect([ownScore(state, 1, row), pointsTooLate(state, 1, row)]).toEqual(shown);
 });
 
-test('the words of a refusal stand for its round, and its points are not shown, until some count', () => {
-  const play: Play = [
+test('while another phone of the player counts, points are not shown, until some of this one count', () => {
+  const { state } = sentIn([
     [1, scored(1, 10)],
-    [1, failed(10)],
-    [4, failed(10)],
+    [1, playedElsewhere(10)],
     [9, scored(1, 90, 2)],
     [9, counted(90)],
-  ];
-  const { state } = sentIn(play);
-  expect([refusalIn(state, 1), refusalIn(state, 2)]).toEqual(['You are playing on another phone', undefined]);
+  ]);
+  expect([isPlayedElsewhere(state, 1), isPlayedElsewhere(state, 2)]).toEqual([true, false]);
   const sent = sentIn([[10, scored(2, 95)]], state).state;
   expect(ownScore(sent, 1)).toBe(0);
   const after = sentIn([[10, counted(95)]], sent).state;
-  expect([refusalIn(after, 1), ownScore(after, 1)]).toEqual([undefined, 2]);
+  expect([isPlayedElsewhere(after, 1), ownScore(after, 1)]).toEqual([false, 2]);
 });

@@ -1,5 +1,5 @@
 import type { Machine, RunnerEvent, Step } from '../../api/machine.ts';
-import { keyed, list, or, text, whole, wholeList } from '../../models/kit/kinds.ts';
+import { keyed, list, or, whole, wholeList } from '../../models/kit/kinds.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 
 /** After so long without an answer the next upload goes out, or the same one again. */
@@ -13,9 +13,6 @@ export const ScoreChange = record('ScoreChange', () => ({
   /** Microseconds of tournament time. The server counts each time once. */
   at: whole,
 }));
-
-/** Why the server takes no points of this phone in a round, in its words. */
-const Refusal = record('Refusal', () => ({ round: whole, words: text }));
 
 /** A phone may have stored a single upload by itself. */
 const uploadsOut = {
@@ -36,8 +33,8 @@ export const StoredUploads = record('StoredUploads', () => ({
   counted: list(ScoreChange),
   /** Changes that do not count, or had no answer when the board closed. */
   tooLate: list(ScoreChange),
-  /** At most one of each round. It goes when points count after all. */
-  refusals: list(Refusal),
+  /** Rounds in which the points of the player's other phone count. One leaves the list when points of this phone do. */
+  playedElsewhere: list(whole),
   /** The time of the last change. Each new one gets a later time. */
   lastAt: or(whole, 0),
   /** How many puzzles the player has seen, so that a reload does not show them again. */
@@ -47,14 +44,12 @@ export const StoredUploads = record('StoredUploads', () => ({
 }));
 
 interface Upload extends ScoreChange {
-  /** The server has answered with an error. */
-  readonly hasFailed?: boolean;
+  /** For the last time. Not known of one from before a restart. */
+  readonly sentAtMs?: number;
 }
 
 export interface Uploads extends RecordOf<typeof StoredUploads> {
   readonly sent: readonly Upload[];
-  /** When something was last sent. */
-  readonly sentAtMs?: number | undefined;
   readonly asked?: undefined;
 }
 
@@ -81,8 +76,8 @@ export type UploadEvent =
   | { readonly kind: 'counted'; readonly at: number }
   /** The upload does not count. */
   | { readonly kind: 'refused'; readonly at: number }
-  /** The server has answered with an error. It may be temporary, so only a second one counts. */
-  | { readonly kind: 'failed'; readonly at: number; readonly words: string }
+  /** It does not count, because the player is playing on another phone. */
+  | { readonly kind: 'playedElsewhere'; readonly at: number }
   /** An upload was sent `RESEND_AFTER_MS` ago. */
   | { readonly kind: 'waited' }
   /** The same, and the board of its round takes no more points. */
@@ -97,7 +92,7 @@ export type UploadEffect =
 type UploadStep = Step<Uploads, UploadEffect>;
 
 function next(uploads: Uploads, event: UploadEvent | RunnerEvent, now: number): UploadStep {
-  const { sent, sentAtMs = 0 } = uploads;
+  const { sent } = uploads;
   switch (event.kind) {
     case 'restored':
     case 'online':
@@ -120,21 +115,17 @@ function next(uploads: Uploads, event: UploadEvent | RunnerEvent, now: number): 
     }
     case 'counted':
     case 'refused':
-    case 'failed': {
+    case 'playedElsewhere': {
       const upload = sent.find(({ at }) => at === event.at);
       if (!upload) return [uploads, []];
-      if (event.kind === 'failed' && !upload.hasFailed) {
-        const noted = sent.map((one) => (one === upload ? { ...one, hasFailed: true } : one));
-        return [{ ...uploads, sent: noted }, []];
-      }
-      // The server answers, so what was sent earlier and has no answer is probably lost.
-      const lost = sent.slice(0, sent.indexOf(upload)).filter(({ hasFailed }) => !hasFailed);
-      return send(settled(uploads, upload, event), lost, now);
+      // The server answers, so what was sent before this upload is probably lost.
+      const lost = sent.filter((one) => sentAtMs(one) < sentAtMs(upload));
+      return send(settled(uploads, upload, event.kind), lost, now);
     }
     case 'waited':
     case 'timePassed':
     case 'resumed':
-      return now - sentAtMs >= RESEND_AFTER_MS ? sendMore(uploads, now) : [uploads, []];
+      return now - sentAtMs(sent.at(-1)) >= RESEND_AFTER_MS ? sendMore(uploads, now) : [uploads, []];
     case 'closed': {
       const [late, left] = split(sent, event.round);
       return send({ ...uploads, tooLate: [...uploads.tooLate, ...late], sent: left }, [], now);
@@ -142,44 +133,49 @@ function next(uploads: Uploads, event: UploadEvent | RunnerEvent, now: number): 
   }
 }
 
-type Outcome = UploadEvent & { readonly kind: 'counted' | 'refused' | 'failed' };
+const sentAtMs = (upload: Upload | undefined) => upload?.sentAtMs ?? 0;
+
+type Outcome = (UploadEvent & { readonly kind: 'counted' | 'refused' | 'playedElsewhere' })['kind'];
 
 /** The upload is no longer under way, and counts or not. */
 function settled(uploads: Uploads, upload: Upload, outcome: Outcome): Uploads {
   const { round } = upload;
   const sent = uploads.sent.filter((one) => one !== upload);
-  const [, refusals] = split(uploads.refusals, round);
-  if (outcome.kind === 'counted') {
+  const elsewhere = uploads.playedElsewhere.filter((one) => one !== round);
+  if (outcome === 'counted') {
     const [own, others] = split(uploads.counted, round);
-    return { ...uploads, sent, refusals, counted: [...others, ...summed([...own, upload])] };
+    return {
+      ...uploads,
+      sent,
+      playedElsewhere: elsewhere,
+      counted: [...others, ...summed([...own, upload])],
+    };
   }
   const tooLate = [...uploads.tooLate, upload];
-  if (outcome.kind === 'refused') return { ...uploads, sent, tooLate };
-  return { ...uploads, sent, tooLate, refusals: [...refusals, { round, words: outcome.words }] };
+  if (outcome === 'refused') return { ...uploads, sent, tooLate };
+  return { ...uploads, sent, tooLate, playedElsewhere: [...elsewhere, round] };
 }
 
 /**
- * After a silence. What waits goes out beside the uploads that have no answer; the oldest of them goes again when nothing
- * waits. So a slow server gets one request at each time, not all of them again.
+ * After a silence, or errors. What waits goes out beside the uploads under way; the oldest of them goes again when nothing
+ * waits. So a server in trouble gets one request at each time, not all of them again.
  */
 function sendMore(uploads: Uploads, now: number): UploadStep {
   const { waiting, sent } = uploads;
   if (sent.length === 0) return [uploads, []];
-  const again = waiting.length > 0 ? sent.filter(({ hasFailed }) => hasFailed) : sent.slice(0, 1);
-  return send(uploads, again, now);
+  return send(uploads, waiting.length > 0 ? [] : sent.slice(0, 1), now);
 }
 
 /** Sends these uploads again, and beside them one of all that waits for the same round. */
 function send(uploads: Uploads, again: readonly Upload[], now: number): UploadStep {
   const { waiting, sent } = uploads;
   const [together, later] = split(waiting, waiting[0]?.round);
-  const going = [...again, ...summed(together)];
+  const going = [...again, ...summed(together)].map((upload) => ({ ...upload, sentAtMs: now }));
   return [
     {
       ...uploads,
       waiting: later,
       sent: [...sent.filter((upload) => !again.includes(upload)), ...going],
-      sentAtMs: going.length > 0 ? now : uploads.sentAtMs,
     },
     [{ kind: 'store' }, ...going.map((upload) => ({ kind: 'send', upload }) as const)],
   ];
@@ -225,7 +221,7 @@ function withBoard(uploads: Uploads, round: number, { points, updatedAt } = NO_R
 /** The player's points in a round. On a phone that is refused, new ones do not show before they count. */
 export function ownScore(uploads: Uploads, round: number, row?: OwnRow): number {
   const { waiting, sent, counted } = withBoard(uploads, round, row);
-  const onTheWay = refusalIn(uploads, round) ? [] : [...sent, ...waiting];
+  const onTheWay = isPlayedElsewhere(uploads, round) ? [] : [...sent, ...waiting];
   return pointsOf(split([...counted, ...onTheWay], round)[0]);
 }
 
@@ -236,6 +232,6 @@ export function pointsTooLate(uploads: Uploads, round: number, row = NO_ROW): nu
   return late.length > 0 ? pointsOf([...split(counted, round)[0], ...late]) - row.points : 0;
 }
 
-/** What the server says to a phone of which it takes no points in a round. */
-export const refusalIn = ({ refusals }: Uploads, round: number): string | undefined =>
-  refusals.find((refusal) => refusal.round === round)?.words;
+/** Whether the player's points in a round are those of another phone. */
+export const isPlayedElsewhere = ({ playedElsewhere }: Uploads, round: number): boolean =>
+  playedElsewhere.includes(round);
