@@ -34,6 +34,9 @@ interface WorkerFixtures {
   readonly address: string;
 }
 
+/** What a usual phone draws over the app: the clock above it, and the line to swipe home by below. */
+export const BARS = { top: 36, bottom: 24 };
+
 /**
  * A journey through the built app. Each worker has a server of its own with its own sandbox, and each test
  * starts from the seed.
@@ -70,6 +73,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
         return (await answer.json()) as T;
       };
       await control('reset', { hour: 12 });
+      await control('setPhone', { insets: BARS });
       await use({
         control,
         sink: (name) => control('readSink', { sink: name }),

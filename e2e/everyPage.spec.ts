@@ -1,5 +1,5 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { test as app, expect } from './app.ts';
+import { test as app, BARS, expect } from './app.ts';
 import {
   enlargeText,
   findCovered,
@@ -10,7 +10,8 @@ import {
 } from './faults.ts';
 import { key, tapAgain, topPage, untilStill } from './player.ts';
 
-const BARS = { top: 32, right: 0, bottom: 48, left: 40 };
+/** With a camera hole at the side, and keys below. */
+const WIDE_BARS = { top: 32, right: 0, bottom: 48, left: 40 };
 const KEYBOARD = 300;
 /** On the smallest phone seven days stand in a row. */
 const THUMB = 40;
@@ -36,19 +37,20 @@ const test = app.extend<Fixtures>({
     await page.addInitScript((locale) => localStorage.setItem('preference currentLocale', locale), HINDI);
     await use(async (name, { names, isTyping } = {}) => {
       const expectNone = (check: string, find: () => Promise<string[]>) =>
-        expect.configure({ soft: true, timeout: 10_000 }).poll(find, `${name}: ${check}`).toEqual([]);
+        expect.configure({ soft: true }).poll(find, `${name}: ${check}`).toEqual([]);
       await untilStill(page);
       await expectNone('no English', () => findEnglish(page, names));
-      await expectNone('all told to a screen reader', () => findUntold(page));
+      // It takes long, and nothing moves any more.
+      expect.soft(await findUntold(page), `${name}: all told to a screen reader`).toEqual([]);
       const shrinkText = await enlargeText(page, 1.3);
       await expectNone('no word lost in large letters', () => findLostWords(page));
       await shrinkText();
       // These scroll the page.
       await expectNone('room for thumbs and words', () => findTightSpots(page, THUMB));
-      await sandbox.control('setPhone', { insets: BARS, keyboard: isTyping ? KEYBOARD : 0 });
-      const covered = isTyping ? { ...BARS, bottom: KEYBOARD } : BARS;
+      await sandbox.control('setPhone', { insets: WIDE_BARS, keyboard: isTyping ? KEYBOARD : 0 });
+      const covered = isTyping ? { ...WIDE_BARS, bottom: KEYBOARD } : WIDE_BARS;
       await expectNone('nothing under the bars', () => findCovered(page, covered));
-      await sandbox.control('setPhone', { insets: {}, keyboard: 0 });
+      await sandbox.control('setPhone', { insets: BARS, keyboard: 0 });
     });
   },
 });

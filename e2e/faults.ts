@@ -123,7 +123,8 @@ export async function findEnglish(page: Page, names = ':not(*)'): Promise<string
 
 /** What stands in the way of a screen reader or of weak eyes. */
 export async function findUntold(page: Page): Promise<string[]> {
-  const { violations } = await new AxeBuilder({ page }).analyze();
+  // Otherwise it looks for pages of other sites in this one, which takes three times as long.
+  const { violations } = await new AxeBuilder({ page }).setLegacyMode().analyze();
   return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
 }
 

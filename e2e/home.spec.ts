@@ -45,8 +45,11 @@ for (const [language, code, balance] of [
 ] as const)
   test(`on the smallest phone the first tournament and the balance are seen whole, in ${language}`, async ({
     page,
+    sandbox,
     openAs,
   }) => {
+    // Its bars lie outside of the app.
+    await sandbox.control('setPhone', { insets: {} });
     await page.setViewportSize({ width: 360, height: 640 });
     await page.addInitScript(([langCode, countryCode]) => {
       const locale = JSON.stringify({ langCode, countryCode });

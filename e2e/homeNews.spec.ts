@@ -1,5 +1,5 @@
 import { ISHAAN, KABIR, ZOYA } from '../sandbox/accounts/players.ts';
-import { expect, type Page, test } from './app.ts';
+import { BARS, expect, type Page, test } from './app.ts';
 import { checkout, expectToStayAway, key, tapAgain, untilTapCounts } from './player.ts';
 
 const bar = (page: Page) => key(page, 'Special tournaments');
@@ -63,7 +63,7 @@ test('a bar leads to special tournaments until they have been seen', async ({ pa
   await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeInViewport();
   await bar(page).click();
   const section = page.getByRole('region', { name: 'Special tournaments' });
-  await expect.poll(async () => Math.abs(Math.round((await section.boundingBox())?.y ?? -1))).toBe(0);
+  await expect.poll(async () => Math.round((await section.boundingBox())?.y ?? -1)).toBe(BARS.top);
   await expect(bar(page)).toHaveCount(0);
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Today' }).first()).toBeVisible();

@@ -1,6 +1,6 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { checkout, joinDrawer, key, tapAgain } from './player.ts';
+import { checkout, expectMessageAbove, joinDrawer, key, tapAgain } from './player.ts';
 
 /** Costs ₹100, of which bonus may pay 30. */
 const CONTEST = '/home/tournament?id=1006';
@@ -95,6 +95,20 @@ test('who pays for a tournament that is cancelled meanwhile reads where the mone
   await key(checkout(page), 'Pay').click();
   await sandbox.control('setContest', { contest: '1006', state: 'cancelled' });
   await expect(joinDrawer(page)).toContainText(/cancelled.*Your ₹25 is in your wallet/i);
+});
+
+test('a player who is refused reads why, above the key that tries again', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setBalances', { phone: KABIR, deposit: 100 });
+  await sandbox.control('failNext', { operation: 'joinContest', error: 'Not today' });
+  await openAs(KABIR, CONTEST);
+  await key(page, /^Join for/).click();
+  const join = key(joinDrawer(page), /^Join ₹/);
+  await tapAgain(join);
+  await expectMessageAbove(join, 'Not today');
 });
 
 test('a fee that was listed before the last deposit can be paid from the wallet', async ({

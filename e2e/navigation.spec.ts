@@ -78,6 +78,7 @@ test('the address of a notification does nothing but lead home', async ({ page, 
 });
 
 test('a page turns the phone, and only a phone that folds is refused', async ({ page, sandbox }) => {
+  // Between the phone's bars.
   const size = () =>
     page.locator('#stage').evaluate((stage) => {
       const unit = getComputedStyle(stage).getPropertyValue('--px');
@@ -86,9 +87,9 @@ test('a page turns the phone, and only a phone that folds is refused', async ({ 
     });
   await page.setViewportSize({ width: 360, height: 800 });
   await page.goto('/home/gameHome');
-  await expect.poll(size).toEqual([800, 360, '0.87']);
+  await expect.poll(size).toEqual([800, 300, '0.87']);
   await page.goBack();
-  await expect.poll(size).toEqual([360, 800, '0.87']);
+  await expect.poll(size).toEqual([360, 740, '0.87']);
   await expect(home(page)).toBeVisible();
 
   await sandbox.control('setPhone', { hinge: true });
@@ -106,7 +107,7 @@ test('a page turns the phone, and only a phone that folds is refused', async ({ 
   await expect(page).toHaveURL(/tournament\?id=1002/);
   // An open page is turned with its switch, too.
   await sandbox.control('setConfig', { key: 'enable_contest_landscape_screen', value: 'true' });
-  await expect.poll(size).toEqual([800, 360, '0.87']);
+  await expect.poll(size).toEqual([800, 300, '0.87']);
 });
 
 test('code that does not come can be asked for again, and an unknown address has a way home', async ({

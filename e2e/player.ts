@@ -45,7 +45,7 @@ export async function joinShow(page: Page, fee: number): Promise<void> {
 
 /** A message is in sight as a whole, and so is the key below it that the player needs next. */
 export async function expectMessageAbove(next: Locator, message: string): Promise<void> {
-  const note = next.page().getByRole('status').getByText(message);
+  const note = next.page().getByRole('status').getByRole('paragraph').filter({ hasText: message });
   const gap = async () => {
     const [above, below] = await Promise.all([note.boundingBox(), next.boundingBox()]);
     return below!.y - (above!.y + above!.height);

@@ -10,8 +10,10 @@ export function boxIn(frame: HTMLElement, element: Element): Box {
   const outer = frame.getBoundingClientRect();
   const inner = element.getBoundingClientRect();
   const isTurned = Math.abs(outer.width - frame.offsetWidth) > 1;
-  if (!isTurned) {
-    return { x: inner.x - outer.x, y: inner.y - outer.y, width: inner.width, height: inner.height };
-  }
-  return { x: inner.y - outer.y, y: outer.right - inner.right, width: inner.height, height: inner.width };
+  const [x, y] = isTurned
+    ? [inner.y - outer.y, outer.right - inner.right]
+    : [inner.x - outer.x, inner.y - outer.y];
+  const [width, height] = isTurned ? [inner.height, inner.width] : [inner.width, inner.height];
+  // Layers reach to the screen's edges: their borders lie under the phone's bars, outside of the stage.
+  return { x: x - frame.clientLeft, y: y - frame.clientTop, width, height };
 }
