@@ -8,6 +8,7 @@ import { Board } from '../../ui/boards/Board.tsx';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { openLink } from '../../ui/controls/openLinks.ts';
+import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
@@ -67,7 +68,7 @@ export default function DeviceRefusalScreen() {
     await openLink(container, reportAddress(ids?.requestId), say.plain('kit.mail'));
   };
   return (
-    <main className={css.page}>
+    <ScrollPage contentClassName={css.content}>
       <Place name="places/roofs.svg" height={430} />
       <PageHeader onBack={leave} />
       <Board roomy className={css.board}>
@@ -84,6 +85,6 @@ export default function DeviceRefusalScreen() {
           {say('kit.report')}
         </OutlinedButton>
       </Board>
-    </main>
+    </ScrollPage>
   );
 }

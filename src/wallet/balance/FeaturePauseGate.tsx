@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { onReturn } from '../../services/phone/onReturn.ts';
+import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import css from './FeaturePauseGate.module.css';
@@ -32,7 +33,7 @@ export function FeaturePauseGate({ feature, header, children }: FeaturePauseGate
         {children}
       </div>
       {pause && (
-        <div className={css.notice} role="alert">
+        <div className={classes(css.notice, !!header && css.toEdges)} role="alert">
           <Picture name="things/warning.svg" width={64} />
           {pause.message && <p className={text.bold}>{pause.message}</p>}
         </div>
