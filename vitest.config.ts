@@ -11,5 +11,6 @@ export default defineConfig({
     env: { TZ: 'Asia/Kolkata' },
     // Some live through a whole day of the sandbox, on machines that have other things to do.
     testTimeout: 30_000,
+    hookTimeout: 30_000,
   },
 });

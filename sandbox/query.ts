@@ -26,7 +26,7 @@ const open = new Set([
   'getLatestAppVersionV2',
 ]);
 
-const schema = createSchema<Asked>({ typeDefs, resolvers: resolvers(parts) });
+export const schema = createSchema<Asked>({ typeDefs, resolvers: resolvers(parts) });
 
 /** The world's GraphQL address, and the commands by which tests and people change the world. */
 export function createQueryHandler(sandbox: Sandbox, config: ReadConfig): Handler {

@@ -1,8 +1,10 @@
-import { expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { KABIR, NEWCOMER, ZOYA } from '../../sandbox/accounts/players.ts';
 import { createSandbox } from '../../sandbox/createSandbox.ts';
 import { seededCode } from '../../sandbox/custom/seed.ts';
+import { schema } from '../../sandbox/query.ts';
 import type { AnyOperation } from '../api/operation.ts';
+import type { Json } from '../models/kit/kinds.ts';
 import { operations } from './allOperations.ts';
 
 // The samples hold moments that have to lie ahead.
@@ -187,42 +189,154 @@ async function ask(operation: AnyOperation, sample: object, accessToken: string)
   }
 }
 
-test('the schema takes every operation of the app, and every answer reads into its record', async () => {
-  const failures: string[] = [];
+/** Begins a new world. Returns how to ask in it. */
+async function begin() {
+  await sandbox.control('reset');
+  await sandbox.control('setBalances', { phone, winnings: 800 });
+  const { userID, accessToken, refreshToken } = (await sandbox.control('signIn', { phone })) as Ids & {
+    accessToken: string;
+  };
+  const send = (name: string, variables: object) =>
+    ask(operations.find((one) => one.name === name)!, variables, accessToken);
+  const order = await send('createJuspayOrderForRMG', { opts: { amount: 100 } });
+  const reviewed = { contest: 'in review', points: 10 };
+  const { id: reviewedID } = (await sandbox.control('setPlayer', { ...reviewed, phone })) as { id: string };
+  await sandbox.control('setPlayer', { ...reviewed, phone: KABIR });
+  const variables = samples({
+    reviewedID,
+    rivalID: ((await sandbox.control('signIn', { phone: KABIR })) as Ids).userID,
+    userID,
+    refreshToken,
+    orderID: order.data.createJuspayOrder.depositID,
+    contestID: '1001',
+    configID: '3001',
+    showID: await openShow({}),
+    friendID: String(await sandbox.control('setFriend', { phone, username: 'anil' })),
+    runningShowID: await openShow({ bots: 5, kickOffWaitTimeInSeconds: 1 }),
+  });
+  return (name: string) => send(name, variables[name] ?? {});
+}
+
+const answers: (readonly [AnyOperation, { data: Json; errors?: readonly Error[] }])[] = [];
+
+beforeAll(async () => {
+  let world: Awaited<ReturnType<typeof begin>> | undefined;
   for (const operation of operations) {
-    await sandbox.control('reset');
-    await sandbox.control('setBalances', { phone, winnings: 800 });
-    const send = (name: string, variables: object) =>
-      ask(operations.find((one) => one.name === name) as typeof operation, variables, accessToken);
-    const { userID, accessToken, refreshToken } = (await sandbox.control('signIn', { phone })) as Ids & {
-      accessToken: string;
-    };
-    const order = await send('createJuspayOrderForRMG', { opts: { amount: 100 } });
-    const reviewed = { contest: 'in review', points: 10 };
-    const { id: reviewedID } = (await sandbox.control('setPlayer', { ...reviewed, phone })) as { id: string };
-    await sandbox.control('setPlayer', { ...reviewed, phone: KABIR });
-    const ids = {
-      reviewedID,
-      rivalID: ((await sandbox.control('signIn', { phone: KABIR })) as Ids).userID,
-      userID,
-      refreshToken,
-      orderID: order.data.createJuspayOrder.depositID,
-      contestID: '1001',
-      configID: '3001',
-      showID: await openShow({}),
-      friendID: String(await sandbox.control('setFriend', { phone, username: 'anil' })),
-      runningShowID: await openShow({ bots: 5, kickOffWaitTimeInSeconds: 1 }),
-    };
-    for (const name of before[operation.name] ?? []) await send(name, samples(ids)[name] ?? {});
-    // A join waits in the queue for three seconds.
-    await sandbox.control('moveClock', { seconds: 4 });
-    const { data, errors } = await send(operation.name, samples(ids)[operation.name] ?? {});
+    const { name, kind } = operation;
+    const first = before[name] ?? [];
+    const isChange = kind === 'mutation' || first.length > 0;
+    if (isChange) world = undefined;
+    if (!world) {
+      world = await begin();
+      for (const earlier of first) await world(earlier);
+      // A join waits in the queue for three seconds.
+      await sandbox.control('moveClock', { seconds: 4 });
+    }
+    answers.push([operation, await world(name)]);
+    if (isChange) world = undefined;
+  }
+});
+
+const read = ({ root, read }: AnyOperation, data: Json) => read(root ? data[root] : data);
+
+test('the schema takes every operation of the app, and every answer reads into its record', () => {
+  const failures: string[] = [];
+  for (const [operation, { data, errors }] of answers) {
     try {
-      if (errors) throw new Error(errors[0].message);
-      operation.read(operation.root ? data[operation.root] : data);
+      if (errors) throw errors[0];
+      read(operation, data);
     } catch (error) {
-      failures.push(`${operation.name}: ${error}`);
+      failures.push(`${operation.name}: ${(error as Error).message}`);
     }
   }
   expect(failures).toEqual([]);
+});
+
+/** `type` is as the schema writes it: "Float", "[CashBattle!]!". */
+type Change = (value: unknown, place: string, type: string) => unknown;
+
+/** A copy of an answer with what `change` makes of each field. The items of a list share their places. */
+function changed(answer: unknown, type: string, change: Change, place = ''): unknown {
+  if (Array.isArray(answer)) return answer.map((item) => changed(item, type, change, place));
+  const object = schema.getType(type.replace(/\W/g, ''));
+  if (answer === null || !object || !('getFields' in object)) return answer;
+  const fields = object.getFields();
+  return Object.fromEntries(
+    Object.entries(answer as Json).map(([name, value]) => {
+      const at = `${place}${name}`;
+      const type = String(fields[name]!.type);
+      return [name, changed(change(value, at, type), type, change, `${at}.`)];
+    }),
+  );
+}
+
+/** All numbers that the app has read, by their places. An item with an id keeps its place when others are left out. */
+function numbersIn(value: unknown, place = '', found = new Map<string, number>()): typeof found {
+  if (typeof value === 'number') found.set(place, value);
+  else if (typeof value === 'object' && value !== null) {
+    for (const [name, held] of Object.entries(value)) {
+      const { id, configId } = Object(held) as Json;
+      const step = (Array.isArray(value) && (id || configId)) || name;
+      numbersIn(held, place ? `${place}.${step}` : `${step}`, found);
+    }
+  }
+  return found;
+}
+
+test('a field that the server leaves empty changes no sum, unless the sum stands in it', () => {
+  const failures: string[] = [];
+  const tellOfMoney: string[] = [];
+  for (const [operation, { data }] of answers) {
+    const root = operation.kind[0]!.toUpperCase() + operation.kind.slice(1);
+    let added = 0;
+    const raiseSums = (answer: unknown, field = '') =>
+      changed(answer, root, (value, place, type) =>
+        typeof value === 'number' && type.startsWith('Float') && `${place}.`.startsWith(field)
+          ? value + ++added
+          : value,
+      );
+    // Now none is zero.
+    const answer = raiseSums(data);
+    const known = numbersIn(read(operation, answer as Json));
+    const placesChangedBy = (other: unknown): readonly string[] => {
+      let numbers: typeof known | undefined;
+      try {
+        numbers = numbersIn(read(operation, other as Json));
+      } catch {
+        // Then it tells nothing.
+      }
+      return [...known.keys()].filter((place) => numbers?.get(place) !== known.get(place));
+    };
+    const sums = new Set(placesChangedBy(raiseSums(answer)));
+    if (sums.size > 0) tellOfMoney.push(operation.name);
+
+    const mayBeEmpty = new Set<string>();
+    changed(answer, root, (value, place, type) => {
+      if (value !== null && !type.endsWith('!')) mayBeEmpty.add(place);
+      return value;
+    });
+    for (const field of mayBeEmpty) {
+      const emptied = changed(answer, root, (value, place) => (place === field ? null : value));
+      const others = placesChangedBy(emptied).filter((place) => sums.has(place));
+      if (others.length === 0) continue;
+      const held = placesChangedBy(raiseSums(answer, `${field}.`));
+      const lost = others.find((place) => !held.includes(place));
+      if (lost) failures.push(`${operation.name} without ${field}: ${lost}`);
+    }
+  }
+  expect(failures).toEqual([]);
+  expect(tellOfMoney).toEqual(
+    expect.arrayContaining([
+      'getTimeSlottedContestGroup',
+      'modeBasedContests',
+      'getCustomContests',
+      'homeScreenUserContest',
+      'getCashBattleByPrivateCode',
+      'getCashBattle',
+      'getContestConfig',
+      'GetRMGWallet',
+      'rmgWalletTransactions',
+      'getTwistTournamentEntryFeeBreakup',
+    ]),
+  );
 });

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { openContests } from '../testing/openContests.ts';
 import { copy, equals } from '../value/value.ts';
-import { Contest } from './contest.ts';
+import { Contest, JoinableContest } from './contest.ts';
 import { contestRepositoryProvider } from './data/contestRepository.ts';
 
 vi.mock('../services/log/log.ts');
@@ -32,6 +32,15 @@ test.each([
   expect(() => Contest.read({ id: '7', state: 'open', ...changes })).toThrow(
     expect.objectContaining({ path }),
   );
+});
+
+test.each([
+  [undefined, true],
+  [null, true],
+  [false, false],
+])('a live contest on offer that answers %s to who comes late', (liveCashBattleJoiningAllowed, admits) => {
+  const cashBattle = { id: '7', state: 'live', liveCashBattleJoiningAllowed };
+  expect(JoinableContest.read({ cashBattle }).admitsWhileLive).toBe(admits);
 });
 
 test('a contest that tells more is not equal to one that tells less', () => {

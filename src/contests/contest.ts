@@ -130,7 +130,8 @@ export const Contest = record(
     // Half of the fields stand in "config", and the fee in two places.
     unfold({ config, entryInfo, ...battle }) {
       const rules = Object(config) as Json;
-      return { ...rules, ...battle, ...(entryInfo ? { fee: { entryFee: rules.entryFee, entryInfo } } : {}) };
+      const isFeeTold = entryInfo !== undefined;
+      return { ...rules, ...battle, ...(isFeeTold && { fee: { entryFee: rules.entryFee, entryInfo } }) };
     },
   },
 );
@@ -172,7 +173,11 @@ export const PlannedContest: Kind<Contest> = {
 const OfferedContest: Kind<Contest> = {
   ...Contest,
   read(answer) {
-    const contest = Contest.read({ liveCashBattleJoiningAllowed: true, ...(answer as Json) });
+    const offer = answer as Json;
+    const contest = Contest.read({
+      ...offer,
+      liveCashBattleJoiningAllowed: offer.liveCashBattleJoiningAllowed ?? true,
+    });
     // Nobody pays for what this version of the app does not understand.
     if (contest.state === 'unknown') throw new ReadError('The state of a contest on offer is not known');
     return contest;

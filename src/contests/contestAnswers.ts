@@ -1,7 +1,7 @@
 import { ContestRequestState } from '../models/cashBattle.ts';
 import { GameTitle } from '../models/contestConfig.ts';
 import { enumeration, lenient, type MemberOf } from '../models/kit/enumeration.ts';
-import { flag, keyed, maybe, rupees, text, whole } from '../models/kit/kinds.ts';
+import { flag, keyed, maybe, or, rupees, text, whole } from '../models/kit/kinds.ts';
 import { dispensable, readableItems } from '../models/kit/leftOut.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
 import { time } from '../models/kit/time.ts';
@@ -44,5 +44,5 @@ export const HomeScreenUserContest = record('HomeScreenUserContest', () => ({
   upcoming: keyed('upcomingCashBattles', readableItems(Contest)),
   live: keyed('liveCashBattles', readableItems(Contest)),
   hasCancelledContests: flag,
-  contestsFinished: whole,
+  contestsFinished: or(whole, 0),
 }));

@@ -120,7 +120,7 @@ export const DepositDetail = record('DepositDetail', () => ({
   id: text,
   rmgRupees: rupees,
   /** The server's own word; "success", "failed" and "cancelled" end a payment. */
-  state: text,
+  state: or(text, 'pending'),
   createdAt: time,
   data: maybe(json),
 }));
