@@ -11,8 +11,6 @@ export default defineConfig({
   fullyParallel: true,
   // Each drives a browser and a server of its own, and games are played against the clock.
   workers: Math.max(1, Math.floor(availableParallelism() * 0.75)),
-  // Games are played against the clock, which a machine that others use too may lose once.
-  retries: process.env.CI ? 2 : 0,
   timeout: 90_000,
   expect: { timeout: 20_000 },
   reporter: 'list',

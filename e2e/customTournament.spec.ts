@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { expect, type Page, scrollDownTo, test } from './app.ts';
+import { expect, type Page, scrollDownTo, test, wentBackTo } from './app.ts';
 import { drag } from './finger.ts';
 import { key, tapAgain, untilTapCounts } from './player.ts';
 
@@ -93,6 +93,7 @@ test('a player creates a tournament and comes to its page', async ({ page, openA
   const reports = async () =>
     JSON.stringify(await sandbox.sink('native')).match(/custom_contest_created|customContestCreated/g);
   await expect.poll(reports).toHaveLength(1);
+  await wentBackTo(page, 1);
   await page.reload();
   await seesHead();
 

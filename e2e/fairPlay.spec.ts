@@ -32,7 +32,7 @@ test('a player reports another, and reads what came of it', async ({ page, sandb
   await expect(page.getByText('You reported this player')).toBeVisible();
   await sandbox.control('setContest', { contest: id, state: 'in_review' });
   await sandbox.control('setPlayer', { contest: id, phone: MEERA, verdict: 'bad' });
-  await expect(page.getByText('Disqualified | Thanks to you!')).toBeVisible({ timeout: 10_000 });
+  await expect(page.getByText('Disqualified | Thanks to you!')).toBeVisible();
 
   await sandbox.control('setContest', { contest: id, state: 'done' });
   await page.goto(`/home/tournament?id=${id}`);

@@ -128,16 +128,21 @@ export async function findUntold(page: Page): Promise<string[]> {
   return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
 }
 
+/** The page's style sheets, with the letters that much larger, by their addresses. */
+const enlargedSheets = new Map<string, string>();
+
 /** Makes all letters larger and nothing else, as the phone's own setting does in the web view. Gives the way back. */
 export async function enlargeText(page: Page, by: number): Promise<() => Promise<void>> {
   const addresses = await page.evaluate(() =>
     [...document.styleSheets].flatMap(({ href, disabled }) => (href && !disabled ? [href] : [])),
   );
   const sheets = await Promise.all(
-    addresses.map(async (address) => ({
-      address,
-      text: enlarged(await (await page.request.get(address)).text(), by),
-    })),
+    addresses.map(async (address) => {
+      const known = enlargedSheets.get(address + by);
+      const text = known ?? enlarged(await (await page.request.get(address)).text(), by);
+      enlargedSheets.set(address + by, text);
+      return { address, text };
+    }),
   );
   const replace = (areLarge: boolean) =>
     page.evaluate(

@@ -34,6 +34,7 @@ test('a withdrawal is one card, on its way and after it came back', async ({ pag
   await openHistory(page);
   const returned = card(page, 'Withdrawal Failed').first();
   await expect(returned).toContainText('+ ₹ 0');
+  await expect(page).toHaveURL(/cashTransactions/);
   await page.reload();
   await expect(returned).toContainText('+ ₹ 0');
 });

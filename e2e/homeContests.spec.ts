@@ -30,7 +30,7 @@ test('home tells the end of the last contest until the player has seen it', asyn
 
   await page.goBack();
   await expect(own(page).getByText('Completed!')).toBeVisible();
-  await expect.poll(() => stored(page, 'latestCrownedContestID'), { timeout: 8000 }).toBe('"1019"');
+  await expect.poll(() => stored(page, 'latestCrownedContestID')).toBe('"1019"');
   await expect(own(page).getByText('FINISHED')).toHaveCount(0);
   await expect(own(page).getByText('LIVE')).toBeVisible();
   await page.reload();
@@ -59,7 +59,7 @@ test("a list that fails is there soon without a touch, and the player's contests
   await openAs(KABIR, '/home');
   await expect(page.getByText('Failed to load contests')).toBeVisible();
   await expect(own(page).getByText('LIVE')).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible({ timeout: 5000 });
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
 });
 
 test("home goes on asking until it knows that the player's contest has begun, and calls them into it once", async ({

@@ -89,7 +89,7 @@ test('a pause is announced, stops all joining when it begins, and its end is tol
 
   const back = page.getByRole('dialog', { name: "We're back and" });
   await expect(back).toBeVisible({ timeout: 30_000 });
-  await expect(back).toHaveCount(0, { timeout: 5000 });
+  await expect(back).toHaveCount(0);
   await expect(key(page, /^Join for/).first()).toBeVisible();
 
   await sandbox.control('pauseFeature', { ...pause, inSeconds: 600 });

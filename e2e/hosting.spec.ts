@@ -104,7 +104,7 @@ test('a link that comes while the app runs opens the tournament, and joining pay
   await page.getByRole('button', { name: /^Join for/ }).click();
   await tapAgain(page.getByRole('button', { name: /^Pay ₹/ }));
   await key(checkout(page), 'Pay').click();
-  await expect(page.getByText("YOU'RE IN").first()).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText("YOU'RE IN").first()).toBeVisible();
   expect(await sandbox.requestsOf('joinContest')).toMatchObject([
     { userCreatedContestOpts: { privateCode: 'CUPC36' } },
   ]);

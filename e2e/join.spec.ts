@@ -48,7 +48,7 @@ test('one tap pays what is missing and joins, and leaving pays everything back',
   await expect(joinDrawer(page)).toContainText(/₹25 received\.\s*Taking you in…/);
   await expect(joinDrawer(page).getByText('Need ₹25 more')).toBeHidden();
 
-  await expect(key(page, 'Joining')).toBeVisible({ timeout: 15_000 });
+  await expect(key(page, 'Joining')).toBeVisible();
   await expect(key(page, 'Leave')).toBeVisible();
   expect(await sandbox.requestsOf('joinContest')).toHaveLength(1);
   await page.goBack();
@@ -131,7 +131,7 @@ test('a fee that was listed before the last deposit can be paid from the wallet'
   await key(page, 'Join ₹80').click();
 
   await expect(key(page, 'Joining')).toBeVisible();
-  await expect(key(page, 'Leave')).toBeVisible({ timeout: 15_000 });
+  await expect(key(page, 'Leave')).toBeVisible();
   expect(await sandbox.requestsOf('joinContest')).toHaveLength(1);
 
   await page.goBack();

@@ -91,6 +91,20 @@ test('a popup that cannot be drawn says so and closes', async ({ page, openPiece
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
+test('a tap puts a message away, and reaches nothing below it', async ({ page, openPiece }) => {
+  await openPiece('popups');
+  await page.getByRole('button', { name: 'Message' }).click();
+  const message = page.getByRole('status').getByRole('paragraph');
+  await message.evaluate((message) =>
+    document.addEventListener('click', ({ target }) => {
+      document.title = message.contains(target as Node) ? 'message' : 'below';
+    }),
+  );
+  await message.tap();
+  await expect(page).toHaveTitle('message');
+  await expect(message).toHaveCount(0);
+});
+
 for (const viewport of [PHONE, { width: 800, height: 360 }]) {
   test(`with the keyboard up, field and button of a sheet are seen at ${viewport.width} px`, async ({
     page,

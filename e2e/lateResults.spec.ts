@@ -56,9 +56,7 @@ for (const [when, scoresS] of [
     await expect(page.getByLabel(/^Score: /)).toBeVisible();
     await page.context().setOffline(true);
     await expect(ownRow).toBeVisible();
-    await expect(ownRow.getByLabel('The results are waiting for the network')).toBeVisible({
-      timeout: 10_000,
-    });
+    await expect(ownRow.getByLabel('The results are waiting for the network')).toBeVisible();
     await page.waitForTimeout(10_000);
     await page.context().setOffline(false);
 

@@ -55,7 +55,7 @@ test('a player joins a live show from home, and it starts by itself', async ({
   await expect(key(page, 'Stop reading')).toBeVisible();
   await moveShow(sandbox, id, -3);
 
-  await expect(page.getByRole('heading', { name: /^Round 1/ })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('heading', { name: /^Round 1/ })).toBeVisible();
   await expect(key(page, 'Stop reading')).toHaveCount(0);
   expect(await sandbox.requestsOf('joinTwistTournament')).toHaveLength(2);
   await page.goBack();
@@ -87,7 +87,7 @@ test('what is missing is paid in the same drawer, and leaving gives each wallet 
 
   await tapAgain(key(page, 'Pay ₹27'));
   await key(checkout(page), 'Pay').click();
-  await expect(key(page, 'Leave')).toBeVisible({ timeout: 20_000 });
+  await expect(key(page, 'Leave')).toBeVisible();
   expect(await sandbox.requestsOf('joinTwistTournament')).toHaveLength(1);
   await key(page, 'Leave').click();
   await key(page, 'No').click();

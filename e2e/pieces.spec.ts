@@ -15,10 +15,13 @@ test('an endless carousel goes round, and rests under a finger and under what co
   page,
   openPiece,
 }) => {
-  await page.clock.install();
+  // Only these steps move the time, however slow the machine is.
+  await page.clock.install({ time: 0 });
+  await page.clock.pauseAt(1000);
   await openPiece('Carousel&state=Endless');
   const shown = page.locator('output');
   await expect(shown).toHaveText('1');
+  await page.clock.runFor(500);
   for (const text of ['0 manual', '2 manual']) {
     await drag(page, 'Pages', 200);
     await page.clock.runFor(9000);

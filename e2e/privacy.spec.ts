@@ -48,6 +48,8 @@ test('what is sent to other services names nobody, even when the server does', a
   await expect(page.getByRole('heading', { name: /^(Processing|Withdrawal completed)$/ })).toBeVisible();
 
   await refuse('CurrentUser', 'Devika Nair and Asha Rao share a phone');
+  // The browser's history follows a moment later.
+  await expect(page).not.toHaveURL(/withdrawal/);
   await page.reload();
   await key(page, 'Withdraw').click();
   await expect(page.getByLabel('Enter name on UPI')).toHaveValue('Asha Rao');

@@ -1,3 +1,4 @@
+import type { Request } from '@playwright/test';
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page } from './app.ts';
 import { moveShow } from './moveShow.ts';
@@ -47,6 +48,10 @@ async function play(page: Page, game: string, answers: number, wrong = -1): Prom
   return seen.filter((puzzle, place) => puzzle !== seen[place - 1]);
 }
 
+/** What the scores show is fetched while nobody waits: on a busy machine, that is as late as now. */
+const isOfPuzzle = (request: Request) =>
+  request.resourceType() === 'image' && !/\/(people|twist_tournaments)\//.test(request.url());
+
 for (const games of shows)
   test(`five right answers give 24 points and a wrong one takes one: ${games.join(', ')}`, async ({
     page,
@@ -67,7 +72,7 @@ for (const games of shows)
       await test.step(game, async () => {
         await expect(page.getByLabel('Score: 0', { exact: true })).toBeVisible({ timeout: 40_000 });
         const asked: string[] = [];
-        page.on('request', (request) => request.resourceType() === 'image' && asked.push(request.url()));
+        page.on('request', (request) => isOfPuzzle(request) && asked.push(request.url()));
         const thumbs = await twoThumbs(page);
         for (const points of [1, 3, 7, 14, 24, 23]) {
           const puzzle = await puzzleInSight(page);

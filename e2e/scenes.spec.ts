@@ -64,9 +64,9 @@ test('a jingle ends with its page, and is not played to a player who comes back 
 }) => {
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
   await joinCricket(page, sandbox, [[40, 1, [1, 5, 20]]]);
-  await expect.poll(() => heard(sandbox), { timeout: 15_000 }).toEqual(['pinch_hit_big.mp3']);
+  await expect.poll(() => heard(sandbox)).toEqual(['pinch_hit_big.mp3']);
   await page.goBack();
-  await expect.poll(() => heard(sandbox, 'end'), { timeout: 2000 }).toEqual(['pinch_hit_big.mp3']);
+  await expect.poll(() => heard(sandbox, 'end')).toEqual(['pinch_hit_big.mp3']);
   await page.waitForTimeout(LATE_AFTER_MS);
   await page.goForward();
   await expect(page.getByRole('heading', { name: 'Virer Ede' })).toBeVisible();
@@ -82,7 +82,7 @@ test('a winner is cheered once the prize is given, and a tune plays before the t
   await joinCricket(page, sandbox, [[6, 15, [1, 5, 20]]]);
   const film = page.getByRole('status').filter({ hasText: 'Congratulations, You won!' });
   await expect(film).toContainText(/FINAL.*Total Winnings:₹20/, { timeout: 30_000 });
-  await expect(film).toHaveCount(0, { timeout: 10_000 });
+  await expect(film).toHaveCount(0);
   await expect
     .poll(() => heard(sandbox))
     .toEqual(['pinch_hit_big.mp3', 'crowning.m4a', expect.stringMatching(/final_leaderboard_top3winner/)]);

@@ -155,7 +155,8 @@ test('the present name is not sent again, and a message goes with what it was ab
   await key(page, 'Continue').click();
   await expect(page.getByRole('status')).toHaveText('Cannot sign-in with invalid Referral code');
   await friend.fill('ABC123');
-  await expect(page.getByRole('status')).toBeEmpty({ timeout: 1000 });
+  // Before it would go by itself.
+  await expect(page.getByRole('status')).toBeEmpty({ timeout: 3000 });
 
   await openAs(KABIR, '/home/setUsername');
   const name = page.getByPlaceholder('Enter your username');

@@ -49,7 +49,7 @@ test('who logs out during a withdrawal reads what became of it, and somebody els
   await openAs(KABIR);
   await openWithdrawal(page);
   await withdraw(page, '300');
-  await page.waitForTimeout(2000);
+  await expect.poll(() => sandbox.requestsOf('createWithdrawalWithUPI')).toHaveLength(1);
   await key(page, 'Back').click();
   await logOut(page);
   const kept = await page.evaluate(() => JSON.stringify(localStorage));
@@ -85,7 +85,7 @@ test('who logs out while they join find their place, and pay its fee once', asyn
     .first()
     .click();
   await tapAgain(key(joinDrawer(page), /^Join ₹/));
-  await page.waitForTimeout(2000);
+  await expect.poll(() => sandbox.requestsOf('joinContest')).toHaveLength(1);
   await page.keyboard.press('Escape');
   await expect(key(page, 'Joining')).toBeVisible();
   await logOut(page);

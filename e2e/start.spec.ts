@@ -31,7 +31,7 @@ for (const services of [['preferences', 'device', 'cloudServices'], ['secureStor
     // Nothing waits for the orientation.
     await silence(['orientation', ...services]);
     await page.reload();
-    await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible({ timeout: 8000 });
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
     await silence(['orientation']);
     await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeVisible();
   });

@@ -9,6 +9,8 @@ export function sandboxServer(): Plugin {
   const serve = ({ middlewares }: { middlewares: Connect.Server }) => {
     const sandbox = createSandbox();
     middlewares.use((request, response, next) => {
+      // By this the app on a phone knows the time.
+      response.setHeader('Date', new Date(sandbox.clock.now()).toUTCString());
       const { pathname } = new URL(request.url ?? '/', 'http://localhost');
       if (!sandbox.answers(pathname)) return next();
       // A page that leaves during its request is no fault, and takes no answer.

@@ -30,6 +30,16 @@ function tests(command, env, read) {
   failed += ok ? counts.failed : Math.max(counts.failed, 1);
 }
 
+/** Journeys that failed, and passed when they were played again. */
+const retried = [];
+
+const retriedIn = ({ file, specs = [], suites = [] }) => [
+  ...specs
+    .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
+    .map(({ title }) => `${file}: ${title}`),
+  ...suites.flatMap(retriedIn),
+];
+
 function fromFile(name, count) {
   return () => {
     try {
@@ -49,14 +59,16 @@ tests(
 );
 if (step('vite build --mode journeys --logLevel warn')) {
   tests(
-    'playwright test --reporter=list,json',
+    // Games are played against the clock, which a machine that others use too may lose once.
+    'playwright test --retries=2 --reporter=list,json',
     { PLAYWRIGHT_JSON_OUTPUT_NAME: `${results}/journeys.json` },
-    fromFile('journeys.json', ({ stats }) => ({
-      passed: stats.expected + stats.flaky,
-      failed: stats.unexpected,
-    })),
+    fromFile('journeys.json', ({ stats, suites }) => {
+      retried.push(...suites.flatMap(retriedIn));
+      return { passed: stats.expected + stats.flaky, failed: stats.unexpected };
+    }),
   );
 }
 
+if (retried.length > 0) console.log(`\nPassed only when played again:\n  ${retried.join('\n  ')}`);
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed > 0 ? 1 : 0;

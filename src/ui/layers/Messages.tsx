@@ -4,6 +4,7 @@ import { isCovered } from '../../navigation/covered.ts';
 import { afterPaint } from '../../services/time/afterPaint.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
+import { isStrayTap } from '../controls/isStrayTap.ts';
 import { boxIn } from '../hints/boxIn.ts';
 import { Picture } from '../pictures/Picture.tsx';
 import { stageElement } from '../stageElement.ts';
@@ -64,10 +65,11 @@ export function Messages() {
   return (
     <div ref={place} className={css.place} role="status">
       {message && (
+        // biome-ignore lint/a11y/useKeyWithClickEvents: it goes by itself, too.
         <p
           key={message.text}
           className={classes(surface.cut, css.note, message.kind && css[message.kind])}
-          onPointerDown={() => messages.dismiss(message)}
+          onClick={(event) => !isStrayTap(event) && messages.dismiss(message)}
         >
           <Picture name="identity/avatars/avatar_half_2.webp" className={classes(surface.cut, css.face)} />
           <span>{markWords(message.text)}</span>
