@@ -20,7 +20,7 @@ export const appRouterProvider = provider(
       pages,
       waiting: 'splash_widget',
       home: 'home',
-      decide: createDecide(ref, opened),
+      decide: createDecide(ref, { opened, isPlaying: () => router.mustStay() }),
       hasRole: (role) => ref.read(hasRoleProvider({ role })),
       observe: createRouterObserver(ref),
       leave: () => ref.read(platformProvider).appLife.leave(),

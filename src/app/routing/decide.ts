@@ -29,8 +29,14 @@ function isRequested(address: string): boolean {
   return address !== '/' && !(place && OPENED_BY_APP.includes(pages.chainOf(place.name)[0]));
 }
 
-/** Returns the function with which the router decides on the address to open. `opened` is the address at the start. */
-export function createDecide(ref: Ref, opened: string): (address: string) => string {
+interface DecideOptions {
+  /** The address at the start. */
+  readonly opened: string;
+  readonly isPlaying: () => boolean;
+}
+
+/** Returns the function with which the router decides on the address to open. */
+export function createDecide(ref: Ref, { opened, isPlaying }: DecideOptions): (address: string) => string {
   /** The address that was asked for at the start, until the player has got there. */
   let requested = isRequested(opened) ? opened : undefined;
 
@@ -41,6 +47,7 @@ export function createDecide(ref: Ref, opened: string): (address: string) => str
       isTablet: ref.read(isTabletProvider),
       hasToken: ref.read(authTokenProvider) !== '',
       wantsCrowning: wantsCrowning(ref, data),
+      isPlaying: isPlaying(),
       requested,
     });
     if (decision.isRequestDone) requested = undefined;

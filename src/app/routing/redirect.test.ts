@@ -33,12 +33,15 @@ test.each<[string, string, Partial<Facts>, string]>([
   ['trying out the app needs no user', '/developerMenu', { data: nobody }, '/developerMenu'],
   ['the device is refused', code, { data: refused }, refusal],
   ['a refused device looks elsewhere', '/home', { data: refused, requested: contest }, refusal],
+  ['a refused device reads of a reward', '/referralCrowning', { data: refused }, refusal],
+  ['a refused device is in a round', contest, { data: refused, isPlaying: true }, contest],
 ])('%s', (_, address, facts, to) => {
   const usual: Facts = {
     data: named,
     isTablet: false,
     hasToken: true,
     wantsCrowning: false,
+    isPlaying: false,
     requested: undefined,
   };
   expect(redirect(address, { ...usual, ...facts }).to).toBe(to);
@@ -46,6 +49,6 @@ test.each<[string, string, Partial<Facts>, string]>([
 
 test('whoever has opened the app at the developer menu can leave it', () => {
   const menu = '/developerMenu';
-  const facts = { data: null, isTablet: false, hasToken: true, wantsCrowning: false, requested: menu };
-  expect(redirect(menu, facts)).toEqual({ to: menu, isRequestDone: true });
+  const facts = { data: null, isTablet: false, hasToken: true, wantsCrowning: false, isPlaying: false };
+  expect(redirect(menu, { ...facts, requested: menu })).toEqual({ to: menu, isRequestDone: true });
 });

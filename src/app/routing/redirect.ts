@@ -9,6 +9,8 @@ export interface Facts {
   readonly hasToken: boolean;
   /** The player was invited by a friend and has not yet seen the page about the reward. */
   readonly wantsCrowning: boolean;
+  /** A round is being played, which only the end of the session may end. */
+  readonly isPlaying: boolean;
   /** The address that was asked for at the start, until the player has got there. */
   readonly requested: string | undefined;
 }
@@ -59,11 +61,11 @@ export function redirect(address: string, facts: Facts): Decision {
     return { to: SIGN_IN };
   }
 
+  // The server can refuse the phone at any time.
+  if (data.refusal && !facts.isPlaying) return { to: at('fingerPrintErrorScreen', { reason: data.refusal }) };
   if (address === at('referralCrowning')) return stay;
   if (facts.wantsCrowning) return { to: at('referralCrowning') };
   if (isGivenName(user.slug)) return { to: CHOOSE_NAME };
-  // The server can refuse the phone at any time.
-  if (data.refusal) return { to: at('fingerPrintErrorScreen', { reason: data.refusal }) };
   const wanted = requested ?? address;
   const isOver = LEFT_WITH_USER.includes(wanted) || wanted.startsWith(SIGN_IN);
   return { to: isOver ? HOME : wanted, isRequestDone: true };

@@ -98,6 +98,38 @@ test.each([
   expect(app.refusal()).toBe(reason);
 });
 
+test.each([{ status: 502 }, { status: 503 }, { status: 429 }, { silent: true }])(
+  'a device whose check is answered with %o is let in, and refused within 15 s',
+  async (fault) => {
+    const phone = await new TestPhone().signIn();
+    await phone.sandbox.control('setAccount', { phone: KABIR, deviceRefusal: 'another account' });
+    await phone.sandbox.control('failNext', { operation: 'updateFingerprint', ...fault });
+    const app = open(phone);
+    while (!app.data()) await pass(100);
+    expect([app.data()?.currUser?.username, app.refusal()]).toEqual(['Kabir', null]);
+    await pass(15_000);
+    expect(app.refusal()).toBe('otherAccount');
+    expect(await phone.received('updateFingerprint')).toHaveLength(2);
+  },
+);
+
+test('an open check is made when the network is back, and ends with its session', async () => {
+  const phone = await new TestPhone().signIn();
+  await phone.sandbox.control('failNext', { operation: 'updateFingerprint', status: 502, times: 4 });
+  const app = open(phone);
+  const checks = async () => (await phone.received('updateFingerprint')).length;
+  await pass(500);
+  expect(await checks()).toBe(1);
+  phone.setNetwork(false);
+  phone.setNetwork(true);
+  await pass(500);
+  expect(await checks()).toBe(2);
+  await endSession(app.container);
+  await app.signIn(MEERA);
+  await pass(60_000);
+  expect([app.data()?.currUser?.username, app.refusal(), await checks()]).toEqual(['Meera', null, 2]);
+});
+
 test('a silent fingerprint service holds the start up for 10 s, and is heard when it speaks', async () => {
   let answer = (_: FingerprintIds) => {};
   const get = () => new Promise<FingerprintIds>((resolve) => (answer = resolve));

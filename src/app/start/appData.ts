@@ -9,6 +9,8 @@ import type { TarvelinUser } from '../../models/user.ts';
 import { findReferrer } from '../../referral/lookUpReferralCode.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { appLogger } from '../../services/log/log.ts';
+import { onCatchUp } from '../../services/phone/onCatchUp.ts';
+import { tryAgain } from '../../services/phone/tryAgain.ts';
 import { authTokenProvider } from '../../services/session/authToken.ts';
 import { sessionEpochProvider } from '../../services/session/sessionEpoch.ts';
 import { preparePicture } from '../../ui/pictures/Picture.tsx';
@@ -29,7 +31,8 @@ export type AppData = StateOf<typeof AppData>;
 type Fingerprint = string | null | undefined;
 
 /** The splash stays until the next screen has loaded. If that fails, the page itself says so. */
-const codeOf = (screen: 'home' | 'signIn' | 'otp') => loadScreen(screen).catch(() => {});
+const codeOf = (screen: 'home' | 'signIn' | 'otp' | 'fingerPrintErrorScreen') =>
+  loadScreen(screen).catch(() => {});
 
 /** Loads what the first screen depends on. Null until everything has been loaded once. */
 class AppDataLoaderNotifier extends Notifier<AppData | null> {
@@ -121,35 +124,59 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     return known === null ? (await device.fetchFingerprintIds())?.visitorId : device.getFingerprint();
   }
 
-  /** Returns why the server refuses this phone, or null. */
+  /**
+   * Returns why the server refuses this phone, or null. Without an answer the player is let in, and the check is made
+   * again until there is one.
+   */
   async #checkDevice(
     fingerprint: Promise<Fingerprint>,
     isWanted: () => boolean,
+    failures = 0,
   ): Promise<DeviceRefusal | null> {
     const known = await fingerprint;
     if (!isWanted()) return null;
     if (known === undefined) {
-      this.#checkLater(isWanted);
+      this.#checkLater(this.#lateFingerprint(), isWanted, failures);
       return null;
     }
     try {
       await bindDevice(this.ref, known);
     } catch (error) {
       if (error instanceof DeviceAuthException) return error.reason;
-      if (isWanted()) reportFailure(this.ref, 'getting fingerPrint', error);
+      if (!isWanted()) return null;
+      reportFailure(this.ref, 'getting fingerPrint', error);
+      this.#checkAgain(isWanted, failures + 1);
     }
     return null;
   }
 
-  /** Checks the device once the service answers, which took too long to wait for. */
-  async #checkLater(isWanted: () => boolean): Promise<void> {
-    const answer = new Promise<Fingerprint>((resolve) =>
+  async #checkLater(
+    fingerprint: Promise<Fingerprint>,
+    isWanted: () => boolean,
+    failures: number,
+  ): Promise<void> {
+    const refusal = await this.#checkDevice(fingerprint, isWanted, failures);
+    if (!refusal) return;
+    // The first screen may still be loading.
+    await Promise.all([this.#newest, codeOf('fingerPrintErrorScreen')]);
+    if (isWanted() && this.state) this.state = copy(this.state, { refusal });
+  }
+
+  #checkAgain(isWanted: () => boolean, failures: number): void {
+    const again = () => {
+      for (const stop of stops) stop();
+      if (isWanted()) this.#checkLater(this.#fingerprint(), isWanted, failures);
+    };
+    const stops = [tryAgain(this.ref, failures, again), onCatchUp(this.ref, again)];
+  }
+
+  /** For a service that took too long to wait for. */
+  #lateFingerprint(): Promise<Fingerprint> {
+    return new Promise((resolve) =>
       this.ref.listen(fingerprintNotifierProvider, (device) => {
         if (device.kind === 'withFingerPrint') resolve(device.fingerprint);
       }),
     );
-    const refusal = await this.#checkDevice(answer, isWanted);
-    if (refusal && isWanted() && this.state) this.state = copy(this.state, { refusal });
   }
 }
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useBackKey, useNavigation, useRoute } from '../../navigation/navigation.ts';
 import { SUPPORT_ADDRESS } from '../../services/config/supportAddress.ts';
@@ -13,6 +13,7 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
 import { endSession } from '../session/logOut.ts';
 import css from './DeviceRefusalScreen.module.css';
 import { refusalText } from './deviceRule.ts';
@@ -53,6 +54,10 @@ export default function DeviceRefusalScreen() {
   const { reason } = useRoute('fingerPrintErrorScreen').params;
   const hasAdvice = reason === 'otherAccount';
   const isSignedIn = useProvider(authTokenProvider, (token) => token !== '');
+  useEffect(() => {
+    // The page may have come while they were paying an entry fee.
+    container.notifier(juspayPaymentNotifierProvider).joinNothing();
+  }, [container]);
   const leave = async () => {
     await endSession(container);
     navigation.pop();
