@@ -1,4 +1,4 @@
-import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
+import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
 import { drag } from './finger.ts';
 import { expectToStayAway } from './player.ts';
@@ -73,7 +73,7 @@ test('a player who has not joined sees what a running contest pays, and how to j
   openAs,
 }) => {
   await sandbox.control('setPlayer', { contest: 'live and open', phone: KABIR });
-  await openAs(MEERA, '/home/tournament?id=1010');
+  await openAs(ISHAAN, '/home/tournament?id=1010');
   await expect(card(page)).toContainText('LIVE');
   await expect(page.getByRole('heading', { name: 'Prize Distribution' })).toBeVisible();
   await expect(page.locator('footer').getByRole('button')).toContainText('₹');

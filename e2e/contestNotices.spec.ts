@@ -1,4 +1,4 @@
-import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
+import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test, wentBackTo } from './app.ts';
 import { expectToStay, expectToStayAway } from './player.ts';
 
@@ -86,7 +86,7 @@ test('a player who comes too late for a contest is told so, and may stay to read
 }) => {
   const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
   const id = contests.find(({ plan }) => plan === 'full')?.id;
-  await openAs(MEERA, `/home/tournament?id=${id}`);
+  await openAs(ISHAAN, `/home/tournament?id=${id}`);
   const told = page.getByRole('dialog', { name: "Seems like this Tournament's slots are full." });
   await expect(told).toBeVisible();
   await page.keyboard.press('Escape');
@@ -100,7 +100,7 @@ test('an invited player without a game is given that of the contest, once', asyn
   sandbox,
   openAs,
 }) => {
-  await sandbox.control('setAccount', { phone: MEERA, gameTitleID: null });
+  await sandbox.control('setAccount', { phone: ISHAAN, gameTitleID: null });
   await sandbox.control('setPhone', {
     initialLink: 'tarvelin://open/tournament?deep_link_sub1=id:1002,isDeferredDeepLink:true',
   });
@@ -109,7 +109,7 @@ test('an invited player without a game is given that of the contest, once', asyn
     error: 'You are in a cash battle',
     times: 9,
   });
-  await openAs(MEERA);
+  await openAs(ISHAAN);
   await expect(page.getByRole('heading', { name: /^Erangel/ })).toBeVisible();
   const wanted = () => sandbox.requestsOf('updateUserGameTitle');
   await expect.poll(wanted).toMatchObject([{ gameTitleID: '2' }]);

@@ -74,10 +74,15 @@ test('home asks its questions once, and not before a name is chosen', async ({ p
   await languages(page).getByRole('button', { name: 'Continue' }).click();
   await expect(lock(page)).toBeVisible();
   await page.keyboard.press('Escape');
-  await page.goBack();
+  await sandbox.control('tellPhone', { event: 'back' });
+  await expect.poll(() => sandbox.sink('life')).toEqual(['leave']);
+  await sandbox.control('tellPhone', { event: 'link', data: 'tarvelin://open/settings' });
+  await expect(page).toHaveURL(/settings/);
   await sandbox.comeBack();
-  await expect(lock(page)).toHaveCount(1);
+  await expect(page.getByRole('dialog')).toHaveCount(1);
   await lock(page).getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.goBack();
   await page.getByRole('dialog', { name: 'Daily Rewards' }).getByRole('button', { name: 'Close' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 

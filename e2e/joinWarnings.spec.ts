@@ -1,4 +1,4 @@
-import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
+import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { contestID } from '../sandbox/contests/plans.ts';
 import { expect, type Page, test } from './app.ts';
 import { expectToStayAway, joinDrawer, tapAgain } from './player.ts';
@@ -13,7 +13,7 @@ test('the rules of a duel are told once a week for each map, and no conflicts ar
   sandbox,
   openAs,
 }) => {
-  await openAs(MEERA, '/home/contestMode?type=head2head');
+  await openAs(ISHAAN, '/home/contestMode?type=head2head');
   const warning = (map: string) => page.getByRole('dialog', { name: map });
   for (const map of ['Livik', 'Nusa']) {
     await openDrawer(page, new RegExp(map));

@@ -1,6 +1,7 @@
 import { Messages } from '../ui/layers/Messages.tsx';
 import { Stage } from '../ui/Stage.tsx';
 import { WithTexts } from '../ui/text/useText.tsx';
+import { AccountLockGuard } from './covers/AccountLockGuard.tsx';
 import { ConnectivityGuard } from './covers/ConnectivityGuard.tsx';
 import { FoldableGuard } from './covers/FoldableGuard.tsx';
 import { OutageGuard } from './covers/OutageGuard.tsx';
@@ -18,7 +19,9 @@ export const AppRoot = () => (
           <ConnectivityGuard>
             <OutageGuard>
               <UpdateGuard>
-                <Pages />
+                <AccountLockGuard>
+                  <Pages />
+                </AccountLockGuard>
               </UpdateGuard>
             </OutageGuard>
           </ConnectivityGuard>

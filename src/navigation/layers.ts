@@ -14,6 +14,8 @@ export interface LayerOptions<Result> {
   readonly kind: 'popover' | 'popup' | 'sheet';
   /** That of the page below it unless said otherwise. */
   readonly orientation?: WantedOrientation;
+  /** For those that others have to know. */
+  readonly name?: string;
   /** Back, Escape and a tap beside it close it. True unless said otherwise. */
   readonly dismissible?: boolean;
   readonly render: (layer: Layer<Result>) => ReactNode;

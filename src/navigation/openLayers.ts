@@ -8,6 +8,7 @@ export interface OpenLayer {
   readonly id: string;
   readonly pageId: string;
   readonly kind: LayerOptions<unknown>['kind'];
+  readonly name?: string | undefined;
   readonly orientation: WantedOrientation | undefined;
   readonly isDismissible: boolean;
   readonly view: ReactNode;
@@ -35,7 +36,7 @@ interface LayersOptions {
 
 /** Opens layers over the page on top. */
 export const createLayers = ({ topPageId, open, show }: LayersOptions): Layers => ({
-  open: <Result>({ kind, orientation, dismissible = true, render }: LayerOptions<Result>) =>
+  open: <Result>({ kind, name, orientation, dismissible = true, render }: LayerOptions<Result>) =>
     new Promise<Result | undefined>((resolve) => {
       const id = newId();
       const layer: Layer<Result> = {
@@ -49,6 +50,7 @@ export const createLayers = ({ topPageId, open, show }: LayersOptions): Layers =
         id,
         pageId: topPageId(),
         kind,
+        name,
         orientation,
         isDismissible: dismissible,
         view: render(layer),

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
 import { platformProvider } from '../../platform/platform.ts';
@@ -22,7 +22,7 @@ export function Cover({ by, children }: CoverProps) {
     return () => field.focus({ preventScroll: true });
   }, [isCovered]);
   const container = useContainer();
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isCovered) return;
     // Back must not close a page that is covered. An open checkout is above the cover and handles Back first.
     const leave = () => container.read(platformProvider).appLife.leave();

@@ -10,6 +10,7 @@ import { loadAfterSignIn } from './loadAfterSignIn.ts';
 import { syncUser } from './syncUser.ts';
 
 vi.mock('../../services/log/log.ts');
+vi.mock('../covers/loadAccountLock.ts', () => ({ loadAccountLock: async () => {} }));
 vi.mock('../routing/screenLoader.ts', () => ({ loadScreen: async () => {} }));
 
 beforeEach(() => {

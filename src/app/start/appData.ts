@@ -1,4 +1,4 @@
-import { bindDevice, DeviceAuthException } from '../../auth/device/deviceRule.ts';
+import { bindDevice, DeviceAuthException, isLockOffered } from '../../auth/device/deviceRule.ts';
 import { fingerprintNotifierProvider } from '../../auth/device/fingerprint.ts';
 import type { DeviceRefusal } from '../../auth/pages.ts';
 import { sessionManagerProvider } from '../../auth/session/sessionManager.ts';
@@ -17,6 +17,7 @@ import { preparePicture } from '../../ui/pictures/Picture.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { type StateOf, state } from '../../value/states.ts';
 import { copy } from '../../value/value.ts';
+import { loadAccountLock } from '../covers/loadAccountLock.ts';
 import { loadScreen } from '../routing/screenLoader.ts';
 import { splashLoadingNotifierProvider } from './splashLoading.ts';
 
@@ -85,6 +86,9 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
       return AppData();
     }
     const refusal = currUser.fingerprint ? await this.#checkDevice(fingerprint, isWanted) : null;
+    // The account lock then covers home from its first frame on.
+    if (!currUser.fingerprint && isLockOffered(ref))
+      await Promise.all([fingerprint, loadAccountLock().catch(() => {})]);
     await codeOf('home');
     return AppData({ currUser, refusal });
   }

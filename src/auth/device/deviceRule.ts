@@ -1,9 +1,9 @@
 import { apiProvider } from '../../api/client.ts';
 import { Failure, isRefusedWith } from '../../api/failures.ts';
 import { provider } from '../../container/providers.ts';
-import type { Writer } from '../../container/ref.ts';
+import type { Reader, Writer } from '../../container/ref.ts';
 import type { TarvelinUser } from '../../models/user.ts';
-import { remoteConfigServiceProvider } from '../../services/config/config.ts';
+import { type RemoteConfig, remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { SUPPORT_ADDRESS } from '../../services/config/supportAddress.ts';
 import type { Sentence } from '../../services/language/localization.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -38,7 +38,7 @@ export async function bindDevice(ref: Writer, fingerprint: string | null | undef
   try {
     const bound = await ref.read(apiProvider).send(updateFingerprint, { fingerprint: fingerprint ?? '' });
     // Otherwise a player who has just confirmed would be asked again until their record is read anew.
-    ref.notifier(currentUserStateNotifierProvider).change({ fingerprint: bound.fingerprint });
+    ref.notifier(currentUserStateNotifierProvider).change({ fingerprint: bound.fingerprint ?? fingerprint });
   } catch (error) {
     const refusal = DEVICE_REFUSALS.find((reason) => isRefusedWith(error, reason));
     throw refusal ? new DeviceAuthException(refusal) : error;
@@ -57,9 +57,13 @@ export const isLockDue = (
   device.kind === 'withFingerPrint' &&
   !!device.fingerprint;
 
+const isOffered = (config: RemoteConfig) => config.getBool('enable_fingerprint_popup');
+
+export const isLockOffered = (ref: Reader): boolean => isOffered(ref.read(remoteConfigServiceProvider));
+
 export const accountLockIsDueProvider = provider('accountLockIsDueProvider', (ref) =>
   isLockDue(
-    ref.watch(remoteConfigServiceProvider, (config) => config.getBool('enable_fingerprint_popup')),
+    ref.watch(remoteConfigServiceProvider, isOffered),
     ref.watch(fingerprintNotifierProvider),
     ref.watch(currentUserStateNotifierProvider),
   ),

@@ -1,34 +1,28 @@
 import { useEffect } from 'react';
 import { accountLockIsDueProvider } from '../../auth/device/deviceRule.ts';
-import { useContainer } from '../../container/react.ts';
+import { useContainer, useProvider } from '../../container/react.ts';
 import { isInvitedUserNotifierProvider } from '../../contests/data/isInvitedUser.ts';
 import { isBackToLiveProvider } from '../../contests/data/pause.ts';
 import { type DueLayer, useDueLayers } from '../../navigation/useDueLayers.ts';
 import { isRewardWaitingProvider } from '../../rewards/data/rewardCalendar.ts';
-import { remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { indianDayProvider } from '../../services/time/today.ts';
 import { withFirstPictures } from '../../ui/pictures/withFirstPictures.ts';
 import { isWhatsNewDue, noteFirstVersion, showWhatsNew } from '../../updates/data/whatsNew.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
+import { languageIsDueProvider } from '../../user/language/languageQuestion.ts';
 import { isNotificationOfferDue, noteNotificationOffer } from './notificationOffer.ts';
+
+const languageSheet: DueLayer = {
+  name: 'showLanguageSelector',
+  isDue: (ref) => ref.read(languageIsDueProvider),
+  load: async () =>
+    (await import('../../user/language/LanguageSelectionSheet.tsx')).showLanguageSelectionSheet,
+  finish: (ref) => ref.notifier(ftueStateNotifierProvider).change({ hasSeenLanguageSelector: true }),
+};
 
 /** All popups that home opens by itself, in this order. */
 const homePopups: readonly DueLayer[] = [
-  {
-    name: 'showLanguageSelector',
-    isDue: (ref) =>
-      ref.read(remoteConfigServiceProvider).getBool('enable_localization') &&
-      !ref.read(ftueStateNotifierProvider).hasSeenLanguageSelector,
-    load: async () =>
-      (await import('../../user/language/LanguageSelectionSheet.tsx')).showLanguageSelectionSheet,
-    finish: (ref) => ref.notifier(ftueStateNotifierProvider).change({ hasSeenLanguageSelector: true }),
-  },
-  {
-    name: 'fingerprintLockPopup',
-    isDue: (ref) => ref.read(accountLockIsDueProvider),
-    wokenBy: [accountLockIsDueProvider],
-    load: async () => (await import('../../auth/device/showAccountLock.tsx')).showAccountLock,
-  },
+  languageSheet,
   {
     name: 'signUpBonusPopup',
     isDue: async (ref) =>
@@ -76,8 +70,12 @@ const homePopups: readonly DueLayer[] = [
   },
 ];
 
+/** The account lock covers home by itself. All but the language wait for its answer. */
+const beforeAccountLock = [languageSheet];
+
 export function useHomePopups(): void {
   const container = useContainer();
+  const isLocked = useProvider(accountLockIsDueProvider);
   useEffect(() => noteFirstVersion(container), [container]);
-  useDueLayers('home screen action', homePopups);
+  useDueLayers('home screen action', isLocked ? beforeAccountLock : homePopups);
 }

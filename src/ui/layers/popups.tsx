@@ -5,6 +5,7 @@ import type { WantedOrientation } from '../../navigation/pages.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
 import { ErrorGuard } from '../lists/ErrorGuard.tsx';
+import { LayerFrame } from './LayerFrame.tsx';
 import { openLayer } from './openLayer.tsx';
 import css from './popups.module.css';
 
@@ -26,24 +27,45 @@ interface PopupOptions {
   readonly label?: string;
 }
 
+const Popup = ({
+  width = 372,
+  ratio = 976 / 1125,
+  framed = true,
+  figure,
+  children,
+}: Pick<PopupOptions, 'width' | 'ratio' | 'framed' | 'figure'> & { readonly children: ReactNode }) => (
+  <div
+    className={classes(css.popup, framed && surface.board)}
+    style={{ '--width': width, '--ratio': ratio } as CSSProperties}
+  >
+    {figure && <div className={css.figure}>{figure}</div>}
+    <div className={css.content}>
+      <ErrorGuard>{children}</ErrorGuard>
+    </div>
+  </div>
+);
+
+/** A popup that covers the whole app, and not only a page. */
+export const PopupCover = ({ children }: { readonly children: ReactNode }) => (
+  <LayerFrame className={css.place}>
+    <Popup>{children}</Popup>
+  </LayerFrame>
+);
+
 /** `const answer = await showPopup<string>(ref, (popup) => <Question onAnswer={popup.close} />)` */
 export function showPopup<Result = void>(
   ref: Reader,
   content: (popup: Layer<Result>) => ReactNode,
-  { width = 372, ratio = 976 / 1125, framed = true, align = 'center', figure, ...options }: PopupOptions = {},
+  { width, ratio, framed, align = 'center', figure, ...options }: PopupOptions = {},
 ): Promise<Result | undefined> {
-  const size = { '--width': width, '--ratio': ratio } as CSSProperties;
   return openLayer<Result>(ref, {
     kind: 'popup',
     ...options,
     className: classes(css.place, css[align]),
     content: (popup) => (
-      <div className={classes(css.popup, framed && surface.board)} style={size}>
-        {figure && <div className={css.figure}>{figure}</div>}
-        <div className={css.content}>
-          <ErrorGuard>{content(popup)}</ErrorGuard>
-        </div>
-      </div>
+      <Popup width={width} ratio={ratio} framed={framed} figure={figure}>
+        {content(popup)}
+      </Popup>
     ),
   });
 }

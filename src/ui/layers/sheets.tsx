@@ -17,6 +17,8 @@ interface SheetOptions {
   /** Only a sheet that can be dismissed has one. */
   readonly closeButton?: boolean;
   readonly label?: string;
+  /** For those that others have to know. */
+  readonly name?: string;
   /** Stands behind the sheet's upper edge. */
   readonly figure?: ReactNode;
   /** Stands beside the sheet on a phone that is held across. */

@@ -7,11 +7,13 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { LanguageOption, useLanguageToChoose } from './LanguageOption.tsx';
 import css from './LanguageSelectionSheet.module.css';
+import { LANGUAGE_SHEET } from './languageQuestion.ts';
 import { languageNames } from './languages.ts';
 
 /** Asks for the language. Each tap changes it, and the key below only closes the sheet. */
 export const showLanguageSelectionSheet = (ref: Reader): Promise<void> =>
   showAppBottomSheet(ref, (sheet) => <LanguageSelectionSheet onDone={() => sheet.close()} />, {
+    name: LANGUAGE_SHEET,
     label: ref.read(textsProvider)('settingsScreen.selectYourLanguage'),
   });
 
