@@ -33,6 +33,12 @@ export const refusalText = (reason: DeviceRefusal | undefined): Sentence => {
   }
 };
 
+/** The backend's refusal of this phone, if the error is one: its own words are English. */
+export function refusalOr(error: unknown): unknown {
+  const reason = DEVICE_REFUSALS.find((reason) => isRefusedWith(error, reason));
+  return reason ? new DeviceAuthException(reason) : error;
+}
+
 /** Binds the signed-in account to this phone, or makes sure that it is. Fails with `DeviceAuthException`. */
 export async function bindDevice(ref: Writer, fingerprint: string | null | undefined): Promise<void> {
   try {
@@ -40,8 +46,7 @@ export async function bindDevice(ref: Writer, fingerprint: string | null | undef
     // Otherwise a player who has just confirmed would be asked again until their record is read anew.
     ref.notifier(currentUserStateNotifierProvider).change({ fingerprint: bound.fingerprint ?? fingerprint });
   } catch (error) {
-    const refusal = DEVICE_REFUSALS.find((reason) => isRefusedWith(error, reason));
-    throw refusal ? new DeviceAuthException(refusal) : error;
+    throw refusalOr(error);
   }
 }
 

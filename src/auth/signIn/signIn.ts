@@ -19,6 +19,7 @@ import { remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { appLogger } from '../../services/log/log.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
+import { refusalOr } from '../device/deviceRule.ts';
 import { fingerprintNotifierProvider } from '../device/fingerprint.ts';
 import { requestOTPForSignInUp, signInUpUser } from '../operations.ts';
 import { sessionManagerProvider } from '../session/sessionManager.ts';
@@ -49,7 +50,7 @@ const lastDigits = (phoneNumber: string) => `…${phoneNumber.slice(-2)}`;
 function inOwnWords(error: unknown): unknown {
   // It does no harm to send the request again, whether or not it took effect.
   if (isOutcomeUnknown(error) && !(error instanceof MaintenanceException)) return new TimeoutException();
-  return isRefusedWith(error, 'numberIsLinked') ? new PhoneNumberLinkedException() : error;
+  return isRefusedWith(error, 'numberIsLinked') ? new PhoneNumberLinkedException() : refusalOr(error);
 }
 
 /** From a phone number to a session. Numbers are "+91" and ten digits; blanks between them do not matter. */
