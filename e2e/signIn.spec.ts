@@ -66,7 +66,9 @@ test('digits typed over a refused code begin a new one, and one that got lost is
   await page.goto('/');
   await number(page).fill('9876543210');
   await page.getByRole('button', { name: 'Continue' }).click();
-  await code(page).pressSequentially('000000');
+  await expect(code(page)).toBeFocused();
+  // The keyboard offers the last message whole.
+  await page.keyboard.insertText('For 9876543210: 000000 is your Tarvelin code');
   await expect(code(page)).toHaveAttribute('aria-invalid', 'true');
   await sandbox.control('failNext', { operation: 'signInUpUser', cut: true });
   await page.keyboard.type('123456');
@@ -74,7 +76,8 @@ test('digits typed over a refused code begin a new one, and one that got lost is
   await expect(code(page)).toHaveAttribute('aria-invalid', 'false');
   await page.getByRole('button', { name: 'Verify' }).click();
   await chooseName(page, 'ravi12');
-  expect(requests.of('signInUpUser')).toHaveLength(3);
+  const codes = requests.of('signInUpUser').map(({ variables }) => variables.opts?.verificationCode);
+  expect(codes).toEqual(['000000', '123456', '123456']);
 });
 
 test('on a small phone a message leaves the key in sight that the player needs next', async ({ page }) => {

@@ -5,7 +5,7 @@ import { classes } from '../../ui/classes.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import { latinDigits } from '../../value/latinDigits.ts';
 import css from './CodeField.module.css';
-import { CODE_LENGTH } from './signInRules.ts';
+import { CODE_LENGTH, codeInMessage } from './signInRules.ts';
 
 const DIGITS = '^[\\d०-९]+$';
 
@@ -32,6 +32,14 @@ export function CodeField({ field, value, onChange, former }: CodeFieldProps) {
   const say = useText();
   // The browser obeys "autofocus" only while nothing has had the focus yet.
   useLayoutEffect(() => field.current?.focus({ preventScroll: true }), [field]);
+  /** Single digits are typed. What the clipboard or the keyboard put in at once may be a whole message. */
+  const takeMessage = (event: InputEvent) => {
+    const text = latinDigits(event.data ?? '');
+    if (text.length < CODE_LENGTH && !/\D/.test(text)) return;
+    event.preventDefault();
+    const code = codeInMessage(text);
+    if (code) onChange(code);
+  };
   return (
     <OTPInput
       ref={field}
@@ -40,7 +48,7 @@ export function CodeField({ field, value, onChange, former }: CodeFieldProps) {
       onChange={(typed) => typed !== value && onChange(latinDigits(typed))}
       maxLength={CODE_LENGTH}
       pattern={DIGITS}
-      pasteTransformer={(pasted) => latinDigits(pasted).replace(/\D/g, '')}
+      onBeforeInput={takeMessage}
       inputMode="numeric"
       enterKeyHint="done"
       autoComplete="one-time-code"

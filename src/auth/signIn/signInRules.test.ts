@@ -26,10 +26,14 @@ test.each([
 
 test.each([
   ['123456 is your Tarvelin code', '123456'],
-  ['For +91 9876543210: 123456 is your code, not 654321', '123456'],
+  ['For +91 98765 43210 on 02-01-2027, 12:30: 123456 is your code. @tarvelin.com #123456', '123456'],
+  ['987654-3210: your code is 123-456', '123456'],
+  ['₹1,50,000 (Rs. 150000/-) से खेलें। कोड: १२३ ४५६', '123456'],
+  ['123456 is your code, not 654321', undefined],
+  ['A/c XX123456 got INR 500000 or 500000 रुपये', undefined],
+  ['Call 1800 123 456 or 987654 3210', undefined],
   ['Your code: 12345678', undefined],
   ['1234 is your PIN', undefined],
-  ['Hello', undefined],
 ])('the message "%s"', (message, code) => {
   expect(codeInMessage(message)).toBe(code);
 });

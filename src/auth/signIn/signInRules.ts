@@ -1,3 +1,5 @@
+import { latinDigits } from '../../value/latinDigits.ts';
+
 /** "+91" or a zero, with which many write a number. Ten digits that begin with 91 are a whole number. */
 const BEFORE_NUMBER = /^0*(?:91(?=\d{9}))?0*/;
 
@@ -22,6 +24,13 @@ export const isWholeNumber = (digits: string): boolean => /^[1-9]\d{9}$/.test(di
 
 export const CODE_LENGTH = 6;
 
-/** The one-time code in a text message, which may name a phone number as well. */
-export const codeInMessage = (message: string): string | undefined =>
-  message.match(/\d+/g)?.find((digits) => digits.length === CODE_LENGTH);
+/** Six digits, also written "123 456", that are no sum and no part of a word, a date or a longer number. */
+const CODES =
+  /(?<!\w|\d[ .,/-]|(?:₹|\brs|\binr|रु|रुपये)\.? ?)\d{3}[ -]?\d{3}(?!\w|[ .,/-]\d|\/-| ?(?:rs|rupees|रु))/gi;
+
+/** The one-time code in a text message. None where two numbers could be it: each wrong code costs a try. */
+export function codeInMessage(message: string): string | undefined {
+  const codes = latinDigits(message).match(CODES) ?? [];
+  const [code, another] = new Set(codes.map((code) => code.replace(/\D/, '')));
+  return another ? undefined : code;
+}
