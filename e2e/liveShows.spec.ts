@@ -101,6 +101,30 @@ test('what is missing is paid in the same drawer, and leaving gives each wallet 
   await expect(topPage(page)).toContainText('Unutilised Amount₹45');
 });
 
+test('a deposit on its way is known after a restart, and the drawer says Join once it has come', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setBalances', { phone: KABIR, ...nothing });
+  await openTwist(sandbox, { entryFee: 50 });
+  await openAs(KABIR, QUICK);
+  const fee = card(page, '/ 4').getByRole('button', { name: 'Join for ₹50' });
+  await fee.click();
+  await key(page, 'Pay ₹50').click();
+  await key(checkout(page), 'Pay, late').click();
+  await expect(joinDrawer(page)).toContainText('We are processing your payment');
+  await page.reload();
+  await fee.click();
+  await expect(joinDrawer(page)).toContainText('Your deposit of ₹50 is not confirmed yet');
+  await sandbox.control('moveClock', { seconds: 30 });
+  await sandbox.comeBack();
+  await expect(joinDrawer(page)).toContainText('Your ₹50 is in your wallet');
+  await key(joinDrawer(page), 'Join').click();
+  await expect(page).toHaveURL(/tournamentPage\?id=/);
+  expect(await sandbox.requestsOf('createJuspayOrderForRMG')).toHaveLength(1);
+});
+
 test('a card that moves up under the finger does not take the tap that was meant for another', async ({
   page,
   sandbox,

@@ -7,8 +7,8 @@ import { loadTab } from './TabContent.tsx';
 const FETCH_TABS_AFTER_MS = 700;
 
 /**
- * Fetches the other tabs once there is nothing else to do, and looks for joins that the phone has cut off by ending the
- * app. Returns how to call it off.
+ * Fetches the other tabs once there is nothing else to do, and looks for joins and deposits that the phone has cut off by
+ * ending the app. Returns how to call it off.
  */
 export function fetchWhileIdle(ref: Reader): () => void {
   const cancelTabs = whileIdle(() => {
@@ -19,6 +19,9 @@ export function fetchWhileIdle(ref: Reader): () => void {
     import('../contests/join/join.ts')
       .then(({ followOpenJoins }) => followOpenJoins(ref))
       .catch((error) => reportFailure(ref, 'looking for joins that were cut off', error));
+    import('../wallet/payment/depositsOnTheirWay.ts')
+      .then(({ depositsOnTheirWayProvider }) => ref.read(depositsOnTheirWayProvider))
+      .catch((error) => reportFailure(ref, 'looking for deposits that were cut off', error));
     // The rupee sign for small amounts, which home itself does not use.
     document.fonts.load('700 1em Rupee', '₹').catch(() => {});
   });

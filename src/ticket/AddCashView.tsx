@@ -100,7 +100,7 @@ function PaymentNote({ ticket }: { readonly ticket: Ticket }) {
     );
   }
   if (state.kind !== 'checkOutDone') return ticket.isJoining && say('joinDrawer.joining');
-  return error ? say(error.key) : say('joinDrawer.received', formatAmount(amount));
+  return error ? say(error) : say('joinDrawer.received', formatAmount(amount));
 }
 
 function PayButton({ ticket, fee }: AddCashProps) {

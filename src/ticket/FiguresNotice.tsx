@@ -2,7 +2,7 @@ import { classes } from '../ui/classes.ts';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
-import css from './JoinDrawer.module.css';
+import notice from '../wallet/payment/notice.module.css';
 import type { Ticket } from './Ticket.ts';
 
 /** Says why the player is not in, or that the present fee is not known. */
@@ -10,10 +10,10 @@ export function FiguresNotice({ ticket: { figures, reason, onReload } }: { reado
   const say = useText();
   if (figures !== 'failed' && !reason) return null;
   return (
-    <p className={classes(text.small, text.red, css.trouble)} role="alert">
+    <p className={classes(text.small, text.red, notice.notice)} role="alert">
       {reason ?? say('joinDrawer.splitFailed')}
       {figures === 'failed' && (
-        <TrackedTapArea hasText button="retry" onTap={onReload} className={css.link}>
+        <TrackedTapArea hasText button="retry" onTap={onReload} className={notice.link}>
           {say('walletScreen.Retry')}
         </TrackedTapArea>
       )}

@@ -6,6 +6,7 @@ import { Picture } from '../ui/pictures/Picture.tsx';
 import { formatNumber } from '../ui/text/formatNumber.ts';
 import { useText } from '../ui/text/useText.tsx';
 import { NO_MONEY } from '../value/paise.ts';
+import { useDepositsOnTheirWay } from '../wallet/payment/useDepositsOnTheirWay.ts';
 import { AddCashView } from './AddCashView.tsx';
 import { ribbonDiscount } from './entryFee.ts';
 import css from './JoinDrawer.module.css';
@@ -50,6 +51,7 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
     figures: isPaying ? 'loading' : figures,
   } as const;
   const isShort = fee !== undefined && fee.missing > NO_MONEY;
+  useDepositsOnTheirWay(async () => isShort && (await ticket.payment.readMissing()) === NO_MONEY);
   const hasRibbon = !closed && !(isShort && isUnderWay);
   const off = hasRibbon && fee ? ribbonDiscount(fee) : undefined;
   return (

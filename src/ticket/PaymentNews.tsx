@@ -1,36 +1,24 @@
 import { useProvider } from '../container/react.ts';
-import { useNavigation } from '../navigation/navigation.ts';
 import { classes } from '../ui/classes.ts';
-import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
-import { formatAmount } from '../ui/text/formatAmount.ts';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
+import { areTold, DepositNews } from '../wallet/payment/DepositNews.tsx';
+import { depositsOnTheirWayProvider } from '../wallet/payment/depositsOnTheirWay.ts';
+import notice from '../wallet/payment/notice.module.css';
 import { paymentFlagsProvider } from '../wallet/payment/paymentFlags.ts';
-import css from './JoinDrawer.module.css';
 import type { Ticket } from './Ticket.ts';
 
-/** Where the money is that was paid for an entry, or what went wrong with it, as long as the player is not in. */
+/** Where the player's money is, or else what went wrong with the last payment for this entry, while they are not in. */
 export function PaymentNews({ ticket: { payment, isOut } }: { readonly ticket: Ticket }) {
   const say = useText();
-  const navigation = useNavigation();
-  const { isBooked, amount, error } = useProvider(paymentFlagsProvider({ owner: payment.payer }));
+  const deposits = useProvider(depositsOnTheirWayProvider);
+  const error = useProvider(paymentFlagsProvider({ owner: payment.payer }), (flags) => flags.error);
   if (!isOut) return null;
-  if (isBooked) {
-    return (
-      <p className={classes(text.small, text.green, css.trouble)} role="status">
-        {say('walletScreen.booked', formatAmount(amount))}
-      </p>
-    );
-  }
+  if (areTold(deposits)) return <DepositNews deposits={deposits} />;
   if (!error) return null;
   return (
-    <p className={classes(text.small, text.red, css.trouble)} role="alert">
-      {say(error.key, ...(error.amount === undefined ? [] : [formatAmount(error.amount)]))}
-      {error.isOpen && (
-        <TrackedTapArea hasText onTap={() => navigation.go('cash_transactions')} className={css.link}>
-          {say('walletScreen.depositStatus')}
-        </TrackedTapArea>
-      )}
+    <p className={classes(text.small, text.red, notice.notice)} role="alert">
+      {say(error)}
     </p>
   );
 }

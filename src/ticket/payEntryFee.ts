@@ -11,8 +11,8 @@ type PaymentReport = Attributes & { readonly state: string };
 export interface FeePayment {
   /** The drawer that pays, for the payment machine. */
   readonly payer: string;
-  /** Whether the wallet covers the fee now. A part of each deposit is booked as bonus, so only the server can tell. */
-  readonly isCovered: () => Promise<boolean>;
+  /** What the wallet lacks for the fee now. A part of each deposit is booked as bonus, so only the server can tell. */
+  readonly readMissing: () => Promise<Paise>;
   /** What is reported of its end, beside the amount. Nothing for an end that is still open. */
   readonly report: (status: PaymentStatusEnum) => PaymentReport | undefined;
 }
@@ -20,14 +20,14 @@ export interface FeePayment {
 /** Pays what is missing, and joins once the wallet covers the fee. */
 export function payEntryFee(
   container: Container,
-  { payer, isCovered, report }: FeePayment,
+  { payer, readMissing, report }: FeePayment,
   missing: Paise,
   join: () => void,
 ): void {
   container.notifier(juspayPaymentNotifierProvider).createOrder({
     owner: payer,
     amount: missing,
-    fee: { isCovered, join },
+    fee: { readMissing, join },
     onEnd(status, amount) {
       const properties = report(status);
       if (!properties) return;

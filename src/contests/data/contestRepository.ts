@@ -54,7 +54,7 @@ export const contestRepositoryProvider = provider(
           () => api.send(getCashBattle, { id }, { attempts }),
           (contest) => [contest],
         ),
-      getContestConfig: (id: string) => api.send(getContestConfig, { id }),
+      getContestConfig: (id: string, options?: SendOptions) => api.send(getContestConfig, { id }, options),
       getContestPromotionTheme: () => api.send(getContestPromotionTheme, {}),
       async getUserContests(): Promise<HomeScreenUserContest> {
         const own = await learn(

@@ -1,6 +1,5 @@
 import type { Container } from '../../container/container.ts';
 import type { FeePayment } from '../../ticket/payEntryFee.ts';
-import { NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import type { ContestKey } from '../rules/contestKey.ts';
@@ -21,10 +20,12 @@ export function contestPayment(container: Container, listed: Contest, latest: Co
   };
   return {
     payer: payerOf(listed),
-    async isCovered() {
+    async readMissing() {
       const contests = container.read(contestRepositoryProvider);
-      const { fee } = await (id ? contests.getCashBattle(id, 1) : contests.getContestConfig(configId));
-      return fee.missing === NO_MONEY;
+      const { fee } = await (id
+        ? contests.getCashBattle(id, 1)
+        : contests.getContestConfig(configId, { attempts: 1 }));
+      return fee.missing;
     },
     report: (status) => (status in reports ? reports[status as keyof typeof reports] : undefined),
   };

@@ -32,7 +32,7 @@ const declared = {
   referral_code: { of: 'player', until: 'sessionEnd' },
   cash_order_upi_id: { of: 'player', until: 'sessionEnd' },
   cash_order_upi_name: { of: 'player', until: 'sessionEnd' },
-  // With the player's id: their money may be on its way when they sign out.
+  // The deposits on their way, with the player's id: they go on when the player signs out.
   'order_in_checkout of *': { of: 'player', until: 'uninstall' },
   // From versions that kept no id.
   order_in_checkout: { of: 'player', until: 'sessionEnd' },

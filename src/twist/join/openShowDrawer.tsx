@@ -15,7 +15,6 @@ import { showMessage } from '../../ui/layers/messages.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
-import { NO_MONEY } from '../../value/paise.ts';
 import type { PaymentStatusEnum } from '../../wallet/payment/PaymentState.ts';
 import { isOut, joinShowNotifierProvider, showKey } from '../data/joinShow.ts';
 import { ShowAhead } from '../data/ShowAhead.tsx';
@@ -94,11 +93,11 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
     joinText: say('twist.join'),
     payment: {
       payer,
-      async isCovered() {
-        const { depositRequired } = await container
+      async readMissing() {
+        const feeBreakUp = await container
           .read(apiProvider)
-          .send(getTwistTournamentEntryFeeBreakup, key);
-        return depositRequired >= NO_MONEY;
+          .send(getTwistTournamentEntryFeeBreakup, key, { attempts: 1 });
+        return entryFee(config.entryFee, { discount: null, feeBreakUp }).missing;
       },
       report: (end) => reports[end],
     },

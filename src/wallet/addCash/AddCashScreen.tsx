@@ -15,9 +15,11 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { FeaturePauseGate } from '../balance/FeaturePauseGate.tsx';
+import { DepositNews } from '../payment/DepositNews.tsx';
 import { juspayPaymentNotifierProvider } from '../payment/juspayPayment.ts';
 import { isPayBusyProvider, paymentFlagsProvider } from '../payment/paymentFlags.ts';
 import { juspayPaymentInitNotifierProvider } from '../payment/paymentSdkSetUp.ts';
+import { useDepositsOnTheirWay } from '../payment/useDepositsOnTheirWay.ts';
 import { useTransactionStatus } from '../payment/useTransactionStatus.tsx';
 import { AddCashConfirmHeader } from './AddCashConfirmHeader.tsx';
 import css from './AddCashScreen.module.css';
@@ -124,6 +126,7 @@ function PayBar() {
   const hasAmount = amount > NO_MONEY;
   const isBusy = useProvider(isPayBusyProvider);
   const step = useProvider(paymentFlagsProvider({ owner: ADD_CASH }), ({ state }) => state.kind);
+  const deposits = useDepositsOnTheirWay();
   return (
     <div className={css.foot}>
       {step === 'creatingOrder' && <AddCashConfirmHeader />}
@@ -139,6 +142,7 @@ function PayBar() {
       >
         {hasAmount ? say('joinDrawer.pay', formatAmount(amount)) : say('pay')}
       </OutlinedButton>
+      {!isBusy && <DepositNews deposits={deposits} />}
     </div>
   );
 }

@@ -28,13 +28,9 @@ interface WalletTabProps {
   readonly onPull?: () => void;
 }
 
-/** Finds out what came of a payment or a withdrawal in whose middle the phone has ended the app. */
+/** Finds out what came of a withdrawal in whose middle the phone has ended the app. */
 async function lookForUnfinished(container: Container): Promise<void> {
-  const [{ juspayPaymentNotifierProvider }, { withdrawalSendingProvider }] = await Promise.all([
-    import('../payment/juspayPayment.ts'),
-    import('../withdrawal/withdrawal.ts'),
-  ]);
-  container.read(juspayPaymentNotifierProvider);
+  const { withdrawalSendingProvider } = await import('../withdrawal/withdrawal.ts');
   container.read(withdrawalSendingProvider);
 }
 
@@ -53,7 +49,7 @@ export default function WalletTab({ offer, more, onPull }: WalletTabProps) {
     return undefined;
   }, isOpen);
   useEffect(() => {
-    // The pages that pay and withdraw look for it, too.
+    // The page that withdraws looks for it, too.
     lookForUnfinished(container).catch(() => {});
   }, [container]);
   const pull = () => {

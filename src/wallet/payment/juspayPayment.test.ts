@@ -7,6 +7,7 @@ import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
 import { add, fromRupees, NO_MONEY } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
+import { depositsOnTheirWayProvider } from './depositsOnTheirWay.ts';
 import { juspayPaymentNotifierProvider, type PaymentRequest } from './juspayPayment.ts';
 
 vi.mock('../../services/log/log.ts');
@@ -108,18 +109,115 @@ test('a deposit that arrives during the next checkout is seen when that one is c
   expect(total()).toBe(add(before, fromRupees(500)));
 });
 
+/** A drawer that is open: its fee lacks ₹50 until a deposit has come. */
+function openDrawer({ container, pay, credited }: Awaited<ReturnType<typeof begin>>) {
+  const deposits = container.notifier(depositsOnTheirWayProvider);
+  const readMissing = async () => ((await credited()) > 0 ? NO_MONEY : fromRupees(50));
+  const join = vi.fn();
+  const close = deposits.watch({ isCovered: async () => (await readMissing()) === NO_MONEY });
+  return {
+    join,
+    close,
+    payFee: () => pay({ owner: 'drawer', amount: fromRupees(50), fee: { readMissing, join } }),
+    states: () => deposits.state.map(({ state }) => state),
+  };
+}
+
+test.each([
+  ['cancelled', 30, 'backpressed'],
+  ['refused', 30, 'authorization_failed'],
+  ['given up', 30, 'user_aborted'],
+  ['cancelled', 58, 'backpressed'],
+])(
+  'a second payment that is %s leaves the money of the first on its way, which comes after %i s',
+  async (_, seconds, end) => {
+    const app = await begin();
+    const { checkout, sandbox, bank } = app;
+    const { join, payFee, states } = openDrawer(app);
+    await sandbox.control('failNext', { operation: 'GetRMGWallet', cut: true });
+    payFee();
+    await settle();
+    await bank('paid', seconds);
+    checkout.end('charged');
+    await pass(22_000);
+    payFee();
+    await settle();
+    checkout.end(end);
+    await pass(1000);
+    expect(states()).toContain('open');
+    await pass((seconds - 23 + 20) * 1000);
+    expect([states(), join.mock.calls.length]).toEqual([['booked'], 0]);
+    payFee();
+    await settle();
+    expect([checkout.orders.length, join.mock.calls.length]).toEqual([2, 1]);
+  },
+);
+
+test('a deposit on its way is known after a restart, to its own player', async () => {
+  const app = await begin();
+  const { phone, pay, container, bank, sandbox } = app;
+  container.notifier(playerIdProvider).state = 'kabir';
+  pay();
+  await settle();
+  await bank('paid', 30);
+  const start = async (player: string) => {
+    const next = new TestPhone({ sandbox, store: phone.store, preferences: phone.preferences }).start();
+    next.container.notifier(playerIdProvider).state = player;
+    const deposits = next.container.notifier(depositsOnTheirWayProvider);
+    deposits.watch({ isCovered: async () => false });
+    await settle();
+    return { deposits, dispose: () => next.container.dispose() };
+  };
+  container.dispose();
+  const other = await start('ishaan');
+  expect(other.deposits.state).toEqual([]);
+  other.dispose();
+  const { deposits } = await start('kabir');
+  expect(deposits.state).toMatchObject([{ state: 'open', amount: fromRupees(500) }]);
+  await pass(45_000);
+  expect(deposits.state).toMatchObject([{ state: 'booked' }]);
+});
+
+test('deposits are looked up while one is on its way and somebody looks, and at once on the return', async () => {
+  const app = await begin();
+  const { phone, checkout, sandbox, bank, asked } = app;
+  const { payFee, states, close } = openDrawer(app);
+  const lookUps = async (seconds: number, begin = () => {}) => {
+    await sandbox.control('forgetRequests');
+    begin();
+    await pass(seconds * 1000);
+    return (await asked()).filter((name) => name === 'getDepositDetail').length;
+  };
+  payFee();
+  await settle();
+  checkout.end('user_aborted');
+  await pass(21_000);
+  // Its checkout was left, and the server knows of no payment.
+  expect([states(), await lookUps(60)]).toEqual([[], 0]);
+
+  payFee();
+  await settle();
+  await bank('pending', 0);
+  checkout.end('authorizing');
+  await pass(21_000);
+  expect(await lookUps(60)).toBe(4);
+  expect(await lookUps(60, () => phone.setForeground(false))).toBe(0);
+  expect(await lookUps(1, () => phone.setForeground(true))).toBe(1);
+  expect(await lookUps(60, close)).toBe(0);
+});
+
 test('pays for a fee once the money covers it, whatever the total says', async () => {
   const { pay, checkout, bank, sandbox } = await begin();
-  let isEnough = false;
-  const fee = { isCovered: vi.fn(async () => isEnough), join: vi.fn() };
+  let missing = fromRupees(25);
+  const fee = { readMissing: vi.fn(async () => missing), join: vi.fn() };
   pay({ owner: 'drawer', amount: fromRupees(25), fee });
   await settle();
   await bank('paid', 1, 3);
   checkout.end('charged');
   await sandbox.control('setBalances', { phone: KABIR, winnings: 805 });
   await pass(3000);
-  expect([fee.isCovered.mock.calls.length > 0, fee.join.mock.calls.length]).toEqual([true, 0]);
-  isEnough = true;
+  expect([fee.readMissing.mock.calls.length > 0, fee.join.mock.calls.length]).toEqual([true, 0]);
+  missing = NO_MONEY;
   await pass(10_000);
   expect(fee.join).toHaveBeenCalledOnce();
 });

@@ -16,14 +16,13 @@ import { openPerfTiming } from '../../services/log/perfTiming.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
-import { moneyHasMoved } from '../balance/moneyEpoch.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
-import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { bannerCarouselNotifierProvider } from '../bannerCarousel.ts';
-import { createJuspayOrderForRMG, getDepositDetail } from '../operations.ts';
-import { haveOrderChecked, noteOrderInCheckout, orderLeftInCheckout } from './orderInCheckout.ts';
+import { createJuspayOrderForRMG } from '../operations.ts';
+import { type Deposit, depositsOnTheirWayProvider } from './depositsOnTheirWay.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
 import {
+  type CheckoutOrder,
   isPaying,
   type PaymentEffect,
   type PaymentEvent,
@@ -46,8 +45,8 @@ export interface PaymentRequest {
   readonly onEnd?: (status: PaymentStatusEnum, amount: Paise) => void;
   /** What the money is for. Left out when it is just for the wallet. */
   readonly fee?: {
-    /** Reads the split anew: does the wallet hold enough now? */
-    readonly isCovered: () => Promise<boolean>;
+    /** Reads the split anew: what does the wallet still lack? */
+    readonly readMissing: () => Promise<Paise>;
     /** Called once, when it does. Tells of its own failures. */
     readonly join: () => void;
   };
@@ -78,32 +77,27 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   protected readonly machine = paymentMachine;
   protected readonly effects: EffectsOf<PaymentEvent, PaymentEffect> = {
     order: (_, isWanted) => this.#order(isWanted),
-    openCheckout: ({ sdkPayload }) => this.#openCheckout(sdkPayload),
+    openCheckout: (order) => this.#openCheckout(order),
     readDeposit: () => this.#readDeposit('depositRead'),
     glance: () => {
       // The checkout may have gone without a word.
-      haveOrderChecked(this.ref, this.state.deposit?.id, { isOpen: true });
+      this.#haveChecked({ mayChange: true });
       return this.#readDeposit('glanced');
     },
-    readWallet: () =>
-      this.#read('updating user rmgWallet', async () => ({
-        kind: 'walletRead',
-        total: await this.#readTotal(),
+    readBalance: () =>
+      this.#read('reading the balance', async () => ({
+        kind: 'balanceRead',
+        missing: await this.#readMissing(),
       })),
-    readSplit: async () => {
-      // A failed read counts as not covered; the next tick asks again.
-      const isCovered = await this.#request?.fee?.isCovered().catch(() => false);
-      return { kind: 'splitRead', isCovered: isCovered ?? false };
-    },
     join: () => void this.#request?.fee?.join(),
-    moneyHasMoved: () => moneyHasMoved(this.ref),
     tellArrived: () => this.#tell('walletScreen.paymentStatus1'),
     tellLate: () => this.#tell('walletScreen.addfund'),
     showReason: ({ reason }) => showMessage(this.ref, reason),
     end: ({ status, reason }) => this.#end(status, reason),
   };
   #request: PaymentRequest | undefined;
-  /** Of the deposit that is waited for. It may be from before the request. */
+  /** The last order, and who wanted it. */
+  #deposit: Deposit | undefined;
   #orderedBy: PaymentRequest | undefined;
   #stopListening = () => {};
   #giveBackKey: (() => void) | undefined;
@@ -115,8 +109,12 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       this.#giveBackKey?.();
       this.#stopTiming('Payment was left');
     });
-    const left = orderLeftInCheckout(this.ref);
-    if (left) this.ref.afterBuild(() => haveOrderChecked(this.ref, left).then(() => moneyHasMoved(this.ref)));
+    this.ref.listen(depositsOnTheirWayProvider, (deposits, before) => {
+      const isNews = ({ id, state }: Deposit) =>
+        state === 'made' && before.some((one) => one.id === id && one.state !== 'made');
+      for (const { id: depositId, amount } of deposits.filter(isNews))
+        this.dispatch({ kind: 'cameLate', depositId, amount });
+    });
     return super.build();
   }
 
@@ -129,7 +127,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     }
     if (isPaying(this.state)) return;
     this.#request = request;
-    this.dispatch({ kind: 'started', owner, amount, joins: !!fee });
+    const mayBePaid = this.#deposits.state.length > 0;
+    this.dispatch({ kind: 'started', owner, amount, joins: !!fee, mayBePaid });
   }
 
   /** Orders the same once more, after it has failed. */
@@ -139,6 +138,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
 
   /** Asks the server once more, after it has taken too long. */
   startStatusPolling(): void {
+    if (this.#deposit) this.#deposits.note(this.#deposit);
     this.dispatch({ kind: 'retried' });
   }
 
@@ -151,8 +151,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   ownerClosed(owner: string): void {
     const { phase } = this.state;
     this.dispatch({ kind: 'ownerClosed', owner });
-    if (phase === 'checkout' && this.state.phase === 'confirming')
-      haveOrderChecked(this.ref, this.state.deposit?.id);
+    if (phase === 'checkout' && this.state.phase === 'confirming') this.#haveChecked();
   }
 
   /**
@@ -172,13 +171,13 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     const { paymentSdk } = this.ref.read(platformProvider);
     const isTaken = await paymentSdk.onBackPress().catch(() => false);
     if (isTaken) return;
-    haveOrderChecked(this.ref, this.state.deposit?.id);
+    this.#haveChecked();
     this.dispatch({ kind: 'backIgnored', number });
   }
 
-  protected override onState({ state, phase }: PaymentFlow, former: PaymentFlow): void {
+  protected override onState({ state, hasCheckout }: PaymentFlow, former: PaymentFlow): void {
     if (state !== former.state) appLogger.debug(`Payment state changed to ${state.kind}`);
-    if (phase !== 'checkout') {
+    if (!hasCheckout) {
       this.#giveBackKey?.();
       this.#giveBackKey = undefined;
     } else if (!this.#giveBackKey) {
@@ -191,8 +190,10 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     appLogger.debug(`Juspay hyperSDKCallbackHandler got methodCall: ${method}`);
     if (method === 'hide_loader') this.dispatch({ kind: 'checkoutShown', number });
     if (method !== 'process_result') return;
-    haveOrderChecked(this.ref, this.state.deposit?.id);
-    const { says, isError, isKnown, errorCode, ...payload } = readSdkResult(data);
+    this.#haveChecked();
+    const { says, isOpen, isError, isKnown, errorCode, ...payload } = readSdkResult(data);
+    if (this.#deposit && says === 'ask')
+      this.#deposits.note({ ...this.#deposit, state: isOpen ? 'open' : 'created' });
     const { status } = payload;
     if (!isKnown) {
       const unknown = new Error(`Unknown status "${status}"`);
@@ -204,7 +205,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   }
 
   async #order(isWanted: () => boolean): Promise<PaymentEvent | undefined> {
-    const { amount = NO_MONEY, bundleID, dealIDs } = this.#request ?? {};
+    const { bundleID, dealIDs } = this.#request ?? {};
+    const amount = this.#amount();
     const stopTiming = openPerfTiming(this.ref, 'addCash', {
       amount: toRupees(amount),
       dealIDs: dealIDs?.join(),
@@ -218,7 +220,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       const [{ sdkPayload, depositID: depositId }, total] = await Promise.all([
         this.ref.read(apiProvider).send(createJuspayOrderForRMG, { opts }),
         // What is held may be old, and a prize from before would pass for this deposit.
-        this.#readTotal().catch(() => undefined),
+        this.#deposits.readTotal(),
       ]);
       appLogger.debug(`Juspay order: ${depositId}`);
       return { kind: 'accepted', depositId, total, sdkPayload: Object(sdkPayload) };
@@ -232,11 +234,16 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     }
   }
 
-  async #openCheckout(sdkPayload: object): Promise<PaymentEvent | undefined> {
+  async #openCheckout({
+    depositId: id,
+    total,
+    sdkPayload,
+  }: CheckoutOrder): Promise<PaymentEvent | undefined> {
     const number = this.#number();
     const { paymentSdk } = this.ref.read(platformProvider);
     this.#orderedBy = this.#request;
-    noteOrderInCheckout(this.ref, this.state.deposit?.id ?? '');
+    this.#deposit = { id, amount: this.#amount(), state: 'created', total };
+    this.#deposits.note(this.#deposit);
     this.#stopListening();
     this.#stopListening = paymentSdk.onCall((call) => this.#handleSdkCall(call, number));
     try {
@@ -254,11 +261,24 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   }
 
   #readDeposit(kind: 'depositRead' | 'glanced'): Promise<PaymentEvent> {
-    return this.#read('reading a deposit', async () => {
-      const id = this.state.deposit?.id ?? '';
-      const { state } = await this.ref.read(apiProvider).send(getDepositDetail, { id });
-      return { kind, state };
-    });
+    return this.#read('reading a deposit', async () => ({
+      kind,
+      state: await this.#deposits.read(this.#depositId()),
+    }));
+  }
+
+  async #readMissing(): Promise<Paise> {
+    const { fee } = this.#request ?? {};
+    if (fee) {
+      const missing = await fee.readMissing();
+      if (missing === NO_MONEY) this.#deposits.book();
+      return missing;
+    }
+    await this.#deposits.look();
+    const isBooked = this.ref
+      .read(depositsOnTheirWayProvider)
+      .some(({ id, state }) => id === this.#depositId() && state === 'booked');
+    return isBooked ? NO_MONEY : this.#amount();
   }
 
   async #read(action: string, read: () => Promise<PaymentEvent>): Promise<PaymentEvent> {
@@ -270,18 +290,13 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     }
   }
 
-  async #readTotal(): Promise<Paise> {
-    return (await this.ref.notifier(walletStateNotifierProvider).updateTotalRupees()).rmgRupees;
-  }
-
   #end(status: PaymentStatusEnum, reason: string | undefined): void {
     appLogger.verbose(`Checkout done with status ${status}`);
     this.#stopTiming(reason);
     this.ref.invalidate(getLastThreeTransactionProvider);
     // Some offers are for the first deposit only.
     if (status === 'success') this.ref.invalidate(bannerCarouselNotifierProvider);
-    // An earlier deposit may have come while this checkout was open.
-    else moneyHasMoved(this.ref);
+    else this.#deposits.drop(this.#depositId(), { isOver: status !== 'timeOut' });
     const event = ENDED[status];
     if (event) trackEvent(this.ref, event, this.#orderedBy?.propertiesOf?.(status));
     const news = this.state.payment?.isLeft ? NEWS[status] : undefined;
@@ -293,12 +308,15 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     showMessage(this.ref, this.ref.read(textsProvider)(news, formatAmount(this.#amount())));
   }
 
-  /** Of a payment that is done. */
-  #amount(): Paise {
-    const { state } = this.state;
-    return state.kind === 'checkOutDone' ? state.amount : NO_MONEY;
+  get #deposits() {
+    return this.ref.notifier(depositsOnTheirWayProvider);
   }
 
+  #haveChecked = (options?: { readonly mayChange: boolean }) =>
+    void this.#deposits.haveChecked(this.#depositId(), options);
+
+  #amount = () => this.state.payment?.amount ?? NO_MONEY;
+  #depositId = () => this.state.payment?.depositId ?? '';
   #number = () => this.state.payment?.number ?? 0;
 }
 

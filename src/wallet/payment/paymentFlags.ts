@@ -15,46 +15,31 @@ export interface PaymentFlags {
   readonly isLoading: boolean;
   /** Its own deposit has arrived, and the money is waited for. */
   readonly isAwaitingCredit: boolean;
-  /** Its own deposit is in the wallet, and nobody waits any more. */
-  readonly isBooked: boolean;
-  readonly error: PaymentError | undefined;
+  /** What went wrong with it. A deposit that is still on its way is told by `depositsOnTheirWayProvider`. */
+  readonly error: TextKey | undefined;
   readonly amount: Paise;
   readonly mayRetry: boolean;
 }
 
-interface PaymentError {
-  readonly key: TextKey;
-  /** For the text. */
-  readonly amount?: Paise;
-  /** The deposit is still under way: the list of deposits tells how it goes on. */
-  readonly isOpen: boolean;
-}
-
 export function flagsOf(flow: PaymentFlow, owner: string): PaymentFlags {
   const isOwn = flow.payment?.owner === owner;
-  const state = isOwn ? flow.state : PaymentState.none;
   const isAwaitingCredit = isOwn && flow.phase === 'crediting';
   return {
     isPayBusy: isPaying(flow),
-    state,
+    state: isOwn ? flow.state : PaymentState.none,
     isLoading: isOwn && isPaying(flow) && !isAwaitingCredit,
     isAwaitingCredit,
-    isBooked: !isPaying(flow) && !flow.trouble && state.kind === 'checkOutDone' && state.status === 'success',
     error: isOwn ? errorOf(flow) : undefined,
-    amount: state.kind === 'checkOutDone' ? state.amount : (flow.payment?.amount ?? NO_MONEY),
+    amount: flow.payment?.amount ?? NO_MONEY,
     mayRetry: isOwn && mayRetry(flow),
   };
 }
 
-function errorOf({ state, trouble }: PaymentFlow): PaymentError | undefined {
+function errorOf({ state, isDelayed }: PaymentFlow): TextKey | undefined {
+  if (isDelayed) return 'walletScreen.depositDelay';
   if (state.kind !== 'checkOutDone') return undefined;
-  const { status, amount } = state;
-  if (trouble === 'delayed') return { key: 'walletScreen.depositDelay', isOpen: true };
-  // Only the server knows that money is on its way.
-  if (trouble === 'late') return { key: 'walletScreen.addfund', amount, isOpen: true };
-  if (status === 'timeOut') return { key: 'walletScreen.notConfirmed', amount, isOpen: true };
-  if (status === 'canceled') return { key: 'walletScreen.paymentCancel', isOpen: false };
-  return status === 'failed' ? { key: 'walletScreen.nothingAdded', isOpen: false } : undefined;
+  if (state.status === 'canceled') return 'walletScreen.paymentCancel';
+  return state.status === 'failed' ? 'walletScreen.nothingAdded' : undefined;
 }
 
 export const paymentFlagsProvider = providerFamily<{ readonly owner: string }, PaymentFlags>(

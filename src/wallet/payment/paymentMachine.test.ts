@@ -16,18 +16,14 @@ function play(happenings: Play, from?: PaymentFlow) {
   return { flow, done, end: flow.state.kind === 'checkOutDone' ? flow.state.status : flow.state.kind };
 }
 
-const pay = (owner = 'addCash', joins = false): PaymentEvent => ({
+const pay = (owner = 'addCash', joins = false, mayBePaid = false): PaymentEvent => ({
   kind: 'started',
   owner,
   amount: fromRupees(500),
   joins,
+  mayBePaid,
 });
-const ordered: PaymentEvent = {
-  kind: 'accepted',
-  depositId: 'd',
-  total: fromRupees(100),
-  sdkPayload: {},
-};
+const ordered: PaymentEvent = { kind: 'accepted', depositId: 'd', total: fromRupees(100), sdkPayload: {} };
 const sdk = (says: 'ask' | 'canceled' | 'failed', number = 1): PaymentEvent => ({
   kind: 'sdkAnswered',
   number,
@@ -38,15 +34,20 @@ const tick: PaymentEvent = { kind: 'timePassed' };
 const ticks = (...seconds: number[]): Play => seconds.map((second) => [second, tick]);
 const deposit = (state: string): PaymentEvent => ({ kind: 'depositRead', state });
 const glanced = (state: string): PaymentEvent => ({ kind: 'glanced', state });
-const wallet = (rupees: number): PaymentEvent => ({ kind: 'walletRead', total: fromRupees(rupees) });
-const split = (isCovered: boolean): PaymentEvent => ({ kind: 'splitRead', isCovered });
+const lacks = (rupees: number): PaymentEvent => ({ kind: 'balanceRead', missing: fromRupees(rupees) });
+const unread: PaymentEvent = { kind: 'unread', error: 'No network', trace: '' };
+const cameLate = (depositId: string): PaymentEvent => ({
+  kind: 'cameLate',
+  depositId,
+  amount: fromRupees(300),
+});
 
 const checkout: Play = [
   [0, pay()],
   [0, ordered, 0],
 ];
 const waiting: Play = [...checkout, [1, sdk('ask')]];
-/** The deposit of a drawer has arrived, and the wallet is asked from the third second on. */
+/** The deposit of a drawer has arrived, and the balance is read from the third second on. */
 const arrived: Play = [
   [0, pay('drawer', true)],
   [0, ordered, 0],
@@ -55,7 +56,7 @@ const arrived: Play = [
   [3, deposit('success'), 3],
 ];
 const opened = ['order 0', 'openCheckout'];
-const awaited = [...opened, 'readDeposit 3', 'success', 'readWallet 3'];
+const awaited = [...opened, 'readDeposit 3', 'success', 'readBalance 3'];
 
 describe('a payment', () => {
   const cases: Record<string, [happenings: Play, end: string, done: string[]]> = {
@@ -75,17 +76,18 @@ describe('a payment', () => {
         [5, tick],
         [6, deposit('success'), 3],
         [6, deposit('success'), 3],
-        [6, wallet(100), 6],
+        [6, lacks(500), 6],
         [8, tick],
-        [8, wallet(600), 8],
+        [8, lacks(0), 8],
+        [10, tick],
       ],
       'success',
-      [...opened, 'readDeposit 3', 'success', 'readWallet 6', 'readWallet 8', 'moneyHasMoved'],
+      [...opened, 'readDeposit 3', 'success', 'readBalance 6', 'readBalance 8'],
     ],
     'is not touched by an answer for the order before': [
       [...checkout, [1, sdk('failed')], [2, pay()], [2, deposit('created'), 2], [2, sdk('ask', 1)]],
       'creatingOrder',
-      [...opened, 'failed', 'readDeposit 2', 'order 2'],
+      [...opened, 'failed', 'order 2'],
     ],
     'that is cancelled in the checkout asks nobody': [
       [...checkout, [1, sdk('canceled')], [1, sdk('ask')], [3, tick], [30, tick]],
@@ -97,21 +99,18 @@ describe('a payment', () => {
       'canceled',
       [...opened, 'readDeposit 3', 'canceled'],
     ],
-    'is open after 20 seconds, and joins nothing when it is found after that': [
+    'is open after 20 seconds, and joins nothing when it comes after that': [
       [
-        ...arrived.slice(0, 3),
-        ...ticks(3, 7, 11, 15, 19, 21, 23),
-        [23, deposit('success'), 23],
-        [23, wallet(100), 23],
-        ...ticks(25, 38),
-        [38, wallet(600), 38],
-        ...ticks(54),
+        [0, pay('drawer', true)],
+        [0, ordered, 0],
+        [1, sdk('ask')],
+        ...ticks(3, 7, 11, 15, 19, 21, 40),
+        [41, cameLate('an earlier one')],
+        [42, cameLate('d')],
+        [43, cameLate('d')],
       ],
       'success',
-      [
-        ...[...opened, 'readDeposit 3', 'timeOut', 'readDeposit 23', 'success'],
-        ...['readWallet 23', 'readWallet 38', 'moneyHasMoved'],
-      ],
+      [...opened, 'readDeposit 3', 'timeOut', 'success'],
     ],
     'whose result never came is found every 15 seconds, unless it can still be paid': [
       [
@@ -122,12 +121,12 @@ describe('a payment', () => {
         [32, glanced('success'), 32],
       ],
       'success',
-      [...opened, 'glance 16', 'glance 32', 'success', 'readWallet 32'],
+      [...opened, 'glance 16', 'glance 32', 'success', 'readBalance 32'],
     ],
     'that slept through its time is asked for before it counts as open': [
       [...waiting, [31, tick], [31, deposit('success'), 31]],
       'success',
-      [...opened, 'readDeposit 31', 'success', 'readWallet 31'],
+      [...opened, 'readDeposit 31', 'success', 'readBalance 31'],
     ],
     'goes on while the player fetches a code': [
       [...checkout, [9, { kind: 'resumed' }], [9, deposit('created'), 9]],
@@ -153,41 +152,33 @@ describe('a payment', () => {
         [11, deposit('success'), 11],
       ],
       'success',
-      [...opened, 'readDeposit 11', 'success', 'readWallet 11'],
+      [...opened, 'readDeposit 11', 'success', 'readBalance 11'],
     ],
-    'joins only when the fee is covered, not at any other total': [
-      [
-        ...arrived,
-        [3, wallet(105), 3],
-        [3, split(false), 3],
-        [5, tick],
-        [5, wallet(605), 5],
-        [5, split(true), 5],
-        [7, tick],
-      ],
+    'joins once the wallet lacks nothing for the fee': [
+      [...arrived, [3, lacks(5), 3], [5, tick], [5, lacks(0), 5], [7, tick]],
       'success',
-      [...awaited, 'readSplit 3', 'readWallet 5', 'readSplit 5', 'moneyHasMoved', 'join'],
+      [...awaited, 'readBalance 5', 'join'],
     ],
-    'looks at the split once more when the wallet has not moved for 10 seconds': [
-      [...arrived, ...ticks(5, 7, 9, 11, 13), [13, split(true), 13]],
+    'reads the balance once more when the money has not come for 10 seconds': [
+      [...arrived, [3, unread, 3], ...ticks(5, 7, 9, 11, 13), [13, lacks(0), 13]],
       'success',
-      [...awaited, 'readSplit 13', 'moneyHasMoved', 'join'],
+      [...awaited, 'readBalance 5', 'readBalance 13', 'join'],
     ],
     'joins when its drawer was closed after the result': [
-      [...arrived, [3, { kind: 'ownerClosed', owner: 'drawer' }], [3, wallet(600), 3], [3, split(true), 3]],
+      [...arrived, [3, { kind: 'ownerClosed', owner: 'drawer' }], [3, lacks(0), 3]],
       'success',
-      [...awaited, 'readSplit 3', 'moneyHasMoved', 'join'],
+      [...awaited, 'join'],
     ],
     'whose money is late is told of when its drawer was closed': [
       [
         ...arrived,
         [3, { kind: 'ownerClosed', owner: 'drawer' }],
         ...ticks(5, 9, 13),
-        [13, split(false), 13],
+        [13, lacks(500), 13],
         ...ticks(40),
       ],
       'success',
-      [...awaited, 'readSplit 13', 'moneyHasMoved', 'tellLate'],
+      [...awaited, 'readBalance 13', 'tellLate'],
     ],
     'is waited for once more when its checkout was still open after all': [
       [
@@ -199,12 +190,12 @@ describe('a payment', () => {
         [42, deposit('success'), 42],
       ],
       'success',
-      [...opened, 'readDeposit 9', 'failed', 'readDeposit 42', 'success', 'readWallet 42'],
+      [...opened, 'readDeposit 9', 'failed', 'readDeposit 42', 'success', 'readBalance 42'],
     ],
     'is booked and joins nothing once its player may not join': [
-      [...arrived, [3, { kind: 'joinBarred' }], [3, wallet(600), 3]],
+      [...arrived, [3, { kind: 'joinBarred' }], [3, lacks(0), 3]],
       'success',
-      [...awaited, 'tellArrived', 'moneyHasMoved'],
+      [...awaited, 'tellArrived'],
     ],
     'is dropped with its view while nothing has been ordered': [
       [
@@ -220,10 +211,10 @@ describe('a payment', () => {
         ...arrived.slice(0, 3),
         [2, { kind: 'ownerClosed', owner: 'drawer' }],
         ...arrived.slice(3),
-        [3, wallet(600), 3],
+        [3, lacks(0), 3],
       ],
       'success',
-      [...awaited, 'moneyHasMoved'],
+      awaited,
     ],
   };
   it.each(Object.entries(cases))('%s', (_, [happenings, end, done]) => {
@@ -233,65 +224,64 @@ describe('a payment', () => {
   });
 });
 
-describe('paying again', () => {
-  const timedOut = play([...waiting, ...ticks(5, 9, 13, 17, 21)]).flow;
+describe('paying while a deposit is on its way', () => {
+  const again = (joins: boolean, answer: PaymentEvent) =>
+    play([
+      [0, pay('drawer', joins, true)],
+      [0, answer, 0],
+    ]);
 
-  it('shows the deposit from before when it has arrived after all', () => {
-    const { end, done } = play(
-      [
-        [40, pay()],
-        [40, deposit('success'), 40],
-      ],
-      timedOut,
-    );
-    expect([end, ...done]).toEqual(['success', 'readDeposit 40', 'success', 'readWallet 40']);
+  it('joins without an order when the wallet covers the fee by now', () => {
+    const { end, done } = again(true, lacks(0));
+    expect([end, ...done]).toEqual(['none', 'readBalance 0', 'join']);
   });
 
-  it('orders nothing while nobody knows how the last one ended', () => {
-    const unread: PaymentEvent = { kind: 'unread', error: 'No network', trace: '' };
-    expect(
-      play(
-        [
-          [40, pay()],
-          [40, unread, 40],
-        ],
-        timedOut,
-      ).done,
-    ).toEqual(['readDeposit 40', 'showReason']);
+  it('orders no more than is missing', () => {
+    for (const [missing, amount] of [
+      [200, 200],
+      [700, 500],
+    ] as const) {
+      const { flow, done } = again(true, lacks(missing));
+      expect([flow.payment?.amount, ...done]).toEqual([fromRupees(amount), 'readBalance 0', 'order 0']);
+    }
   });
 
-  it('waits once more for money that has left the bank and is not in the wallet', () => {
-    const late = play([...arrived, ...ticks(5, 7, 9, 11, 13), [13, split(false), 13]]).flow;
-    expect(flagsOf(late, 'drawer')).toMatchObject({
-      isPayBusy: false,
-      error: { key: 'walletScreen.addfund' },
+  it('orders nothing while nobody knows', () => {
+    for (const joins of [true, false])
+      expect(again(joins, unread).done).toEqual(['readBalance 0', 'showReason']);
+  });
+
+  it('shows whoever adds cash what has just come, and leaves a fee to its balance', () => {
+    expect(again(false, cameLate('an earlier one'))).toMatchObject({
+      done: ['readBalance 0', 'success'],
+      flow: { phase: 'idle', state: { status: 'success', amount: fromRupees(300) } },
     });
-    expect(play([[20, pay('drawer', true)]], late).done).toEqual(['readWallet 20']);
-    // A player who adds cash meanwhile wants more than that.
-    expect(play([[20, pay()]], late).done).toEqual(['order 20']);
+    expect(again(true, cameLate('an earlier one')).flow.phase).toBe('checking');
   });
+});
 
-  it('does not come back to a deposit from before, but to one that the page still waits for', () => {
-    const left = play([[30, { kind: 'ownerClosed', owner: 'addCash' }]], timedOut).flow;
-    expect(play([[400, pay()]], left).done).toEqual(['order 400']);
-    expect(play([[400, pay()]], timedOut).done).toEqual(['readDeposit 400']);
-  });
+it('asks the server once more when the player wants to wait, but once for each order', () => {
+  const timedOut = play([...waiting, ...ticks(5, 9, 13, 17, 21)]).flow;
+  expect(mayRetry(timedOut)).toBe(true);
+  const again = play([[22, { kind: 'retried' }], ...ticks(25, 29, 33, 37, 41, 45)], timedOut);
+  expect([again.end, mayRetry(again.flow)]).toEqual(['timeOut', false]);
+  expect(play([[50, pay()]], again.flow).flow.payment?.hasRetried).toBe(false);
+});
 
-  it('is offered once for each order', () => {
-    expect(flagsOf(timedOut, timedOut.payment!.owner).error?.key).toBe('walletScreen.notConfirmed');
-    expect(mayRetry(timedOut)).toBe(true);
-    const again = play([[22, { kind: 'retried' }], ...ticks(25, 29, 33, 37, 41, 45)], timedOut);
-    expect([again.end, mayRetry(again.flow)]).toEqual(['timeOut', false]);
-    const anew = play(
-      [
-        [50, pay()],
-        [50, deposit('pending'), 50],
-        [50, ordered, 50],
-      ],
-      again.flow,
-    );
-    expect(anew.flow.payment?.hasRetried).toBe(false);
-  });
+it.each<[string, Play, boolean]>([
+  ['it has reported its result', [[1, sdk('ask')]], false],
+  ['it has not taken a Back', [[1, { kind: 'backIgnored', number: 1 }]], false],
+  [
+    'then, also when the money has come meanwhile',
+    [
+      [16, tick],
+      [16, glanced('success'), 16],
+      [16, lacks(0), 16],
+    ],
+    true,
+  ],
+])('Back belongs to the checkout until %s', (_, happenings, isOpen) => {
+  expect(play([...checkout, ...happenings]).flow.hasCheckout).toBe(isOpen);
 });
 
 it('tells of a payment only the view that asked for it', () => {
@@ -300,7 +290,7 @@ it('tells of a payment only the view that asked for it', () => {
     [0, ordered, 0],
     [1, sdk('canceled')],
   ]);
-  expect(flagsOf(flow, 'drawer').error?.key).toBe('walletScreen.paymentCancel');
+  expect(flagsOf(flow, 'drawer').error).toBe('walletScreen.paymentCancel');
   expect(flagsOf(flow, 'another drawer')).toMatchObject({ isPayBusy: false, state: { kind: 'none' } });
   expect(flagsOf(flow, 'another drawer').error).toBeUndefined();
 });

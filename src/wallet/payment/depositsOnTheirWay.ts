@@ -1,0 +1,244 @@
+import { apiProvider } from '../../api/client.ts';
+import { isOutcomeUnknown, isRefusal } from '../../api/failures.ts';
+import { Notifier } from '../../container/notifier.ts';
+import { notifierProvider } from '../../container/providers.ts';
+import type { Reader } from '../../container/ref.ts';
+import { platformProvider } from '../../platform/platform.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
+import { playerIdProvider } from '../../services/session/playerId.ts';
+import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
+import { readServerNow } from '../../services/time/clock.ts';
+import { DAY_MS } from '../../value/moment.ts';
+import { add, fromRupees, NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
+import { equals } from '../../value/value.ts';
+import { moneyEpochProvider, moneyHasMoved } from '../balance/moneyEpoch.ts';
+import { walletStateNotifierProvider } from '../balance/walletState.ts';
+import { getDepositDetail, startPollingJuspayOrderStatus } from '../operations.ts';
+
+const LOOK_EVERY_MS = 15_000;
+/** A deposit may be called successful so long before its money is in the wallet. */
+const CREDITED_WITHIN_MS = 10_000;
+
+export interface Deposit {
+  readonly id: string;
+  readonly amount: Paise;
+  /**
+   * created: its checkout has been opened; left: the phone has ended the app since then; open: it is paid, or still may
+   * be; made: the server has the money; booked: the wallet has it.
+   */
+  readonly state: 'created' | 'left' | 'open' | 'made' | 'booked';
+  /** The wallet's total before this money came. Unknown once other money has moved. */
+  readonly total?: Paise | undefined;
+  readonly madeAt?: number;
+}
+
+/** Whether the server's word for it counts. */
+const isOpen = ({ state }: Deposit): boolean => state === 'left' || state === 'open';
+const isMade = ({ state }: Deposit): boolean => state === 'made';
+
+/** A view that tells of them. */
+interface Looker {
+  /** Whether the wallet holds by now what the view's fee lacked. */
+  readonly isCovered: () => Promise<boolean>;
+}
+
+/** The player's deposits until their money is in the wallet, whatever has become of the payments that ordered them. */
+class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
+  #isAlive = () => false;
+  #isInForeground = true;
+  #startedAt = 0;
+  #timer: ReturnType<typeof setInterval> | undefined;
+  readonly #lookers = new Set<Looker>();
+  /** Those that the server has been told to check. */
+  readonly #checked = new Set<string>();
+
+  build(): readonly Deposit[] {
+    this.ref.watch(playerIdProvider);
+    this.#isAlive = this.begin('life');
+    this.#startedAt = performance.now();
+    const { appLife } = this.ref.read(platformProvider);
+    const leave = appLife.onForegroundChange((isInForeground) => {
+      this.#isInForeground = isInForeground;
+      this.#lookAgain();
+    });
+    this.ref.onDispose(leave);
+    this.ref.onDispose(() => clearInterval(this.#timer));
+    this.ref.listen(moneyEpochProvider, () => this.#change((deposit) => ({ ...deposit, total: undefined })));
+    this.ref.afterBuild(this.#follow);
+    return keptDeposits(this.ref);
+  }
+
+  /** For a view that opens. What has come before is no news any more. */
+  watch(looker: Looker): () => void {
+    this.#change((deposit) => (deposit.state === 'booked' ? undefined : deposit));
+    this.#lookers.add(looker);
+    this.#follow();
+    return () => {
+      this.#lookers.delete(looker);
+    };
+  }
+
+  /**
+   * "created" before the checkout opens, since the phone may end the app while the player pays in another one; "open"
+   * once it reports a payment that is made or still open.
+   */
+  note(deposit: Deposit): void {
+    const known = this.state.find(({ id }) => id === deposit.id);
+    if (!known) this.#set([...this.state, deposit]);
+    else if (known.state === 'created') this.#change((one) => (one === known ? deposit : one));
+  }
+
+  /** For one whose payment has ended, while another may have come. One that may still be paid stays unless `isOver`. */
+  drop(id: string, { isOver }: { readonly isOver: boolean }): void {
+    this.#change((deposit) =>
+      deposit.id === id && (deposit.state === 'created' || (isOver && isOpen(deposit))) ? undefined : deposit,
+    );
+    this.#lookAgain();
+  }
+
+  /**
+   * The server asks the payment provider what has become of an order only when it is told to. `mayChange`: the player may
+   * still pay, so that it will have to be told again.
+   */
+  async haveChecked(id: string, { mayChange = false } = {}): Promise<void> {
+    if (!mayChange) this.#checked.add(id);
+    try {
+      await this.ref.read(apiProvider).send(startPollingJuspayOrderStatus, { depositID: id });
+    } catch (error) {
+      reportFailure(this.ref, 'asking for the order status', error);
+      if (isOutcomeUnknown(error)) this.#checked.delete(id);
+    }
+  }
+
+  /** Gives the server's word for the state of a deposit. `total`: what the wallet held before. */
+  async read(id: string, total?: Paise): Promise<string> {
+    const { state, rmgRupees, createdAt } = await this.ref
+      .read(apiProvider)
+      .send(getDepositDetail, { id })
+      .catch((error) => {
+        if (isRefusal(error)) this.#forgetLeft(id);
+        throw error;
+      });
+    if (state === 'created') this.#forgetLeft(id);
+    const isOld = readServerNow(this.ref) - createdAt.epochMilliseconds > DAY_MS;
+    this.#change((deposit) => {
+      if (deposit.id !== id || isMade(deposit) || deposit.state === 'booked') return deposit;
+      const read = { ...deposit, amount: rmgRupees };
+      if (isOld || state === 'failed' || state === 'cancelled') return undefined;
+      if (state === 'success') return { ...read, state: 'made', madeAt: performance.now() };
+      if (state === 'created') return read;
+      return { ...read, state: 'open', total: total ?? deposit.total };
+    });
+    return state;
+  }
+
+  /** Of which the server knows no payment. Soon after the start it may not have heard from the payment provider yet. */
+  #forgetLeft(id: string): void {
+    if (performance.now() - this.#startedAt < LOOK_EVERY_MS) return;
+    this.#change((deposit) => (deposit.id === id && deposit.state === 'left' ? undefined : deposit));
+  }
+
+  /** Looks all of them up, and what the wallet holds. Fails when the server does not tell of one. */
+  async look(): Promise<void> {
+    if (!this.state.some((deposit) => isOpen(deposit) || isMade(deposit))) return;
+    const total = await this.readTotal();
+    if (!this.#isAlive()) return;
+    const read = async ({ id }: Deposit) => {
+      if (!this.#checked.has(id)) await this.haveChecked(id);
+      await this.read(id, total);
+    };
+    await Promise.all(this.state.filter(isOpen).map(read));
+    if (!this.state.some(isMade)) return;
+    const answers = [...this.#lookers].map(({ isCovered }) => isCovered().catch(() => false));
+    const isCovered = (await Promise.all(answers)).includes(true);
+    this.book(({ amount, total: before, madeAt = 0 }) => {
+      if (isCovered) return true;
+      if (before === undefined) return performance.now() - madeAt >= CREDITED_WITHIN_MS;
+      return total !== undefined && total >= add(before, amount);
+    });
+  }
+
+  /** The wallet holds the money of those that the server has, or of some of them. */
+  book(isIn: (deposit: Deposit) => boolean = () => true): void {
+    const before = this.state;
+    this.#change((deposit) => (isMade(deposit) && isIn(deposit) ? { ...deposit, state: 'booked' } : deposit));
+    if (this.state !== before) moneyHasMoved(this.ref);
+  }
+
+  /** What the wallet holds. Undefined when it cannot be read. */
+  async readTotal(): Promise<Paise | undefined> {
+    try {
+      return (await this.ref.notifier(walletStateNotifierProvider).updateTotalRupees()).rmgRupees;
+    } catch (error) {
+      reportFailure(this.ref, 'updating user rmgWallet', error);
+      return undefined;
+    }
+  }
+
+  #lookAgain = (): void => {
+    if (!this.#isInForeground) return;
+    this.look().catch((error) => reportFailure(this.ref, 'looking up the deposits', error));
+  };
+
+  /** As long as somebody sees them, or the last run of the app has left a question. */
+  #follow = (): void => {
+    clearInterval(this.#timer);
+    this.#lookAgain();
+    this.#timer = setInterval(() => {
+      if (this.#lookers.size > 0 || this.state.some(({ state }) => state === 'left')) this.#lookAgain();
+      else clearInterval(this.#timer);
+    }, LOOK_EVERY_MS);
+  };
+
+  #change(update: (deposit: Deposit) => Deposit | undefined): void {
+    if (this.#isAlive()) this.#set(this.state.flatMap((deposit) => update(deposit) ?? []));
+  }
+
+  #set(next: readonly Deposit[]): void {
+    if (equals(next, this.state)) return;
+    this.state = next;
+    keep(
+      this.ref,
+      next.filter(({ state }) => state !== 'booked'),
+    );
+  }
+}
+
+export const depositsOnTheirWayProvider = notifierProvider(
+  'depositsOnTheirWayProvider',
+  DepositsOnTheirWayNotifier,
+  { keepAlive: true },
+);
+
+/** Holds "12@150 13": the ids, and the wallet's total where it is known. The server tells the rest. */
+const KEPT = 'order_in_checkout';
+const keyOf = (ref: Reader) => {
+  const player = ref.read(playerIdProvider);
+  return player ? (`${KEPT} of ${player}` as const) : KEPT;
+};
+
+function keptDeposits(ref: Reader): readonly Deposit[] {
+  const { getString } = ref.read(preferencesServiceProvider);
+  const kept = `${getString(keyOf(ref)) ?? ''} ${getString(KEPT) ?? ''}`.split(' ').filter(Boolean);
+  return [...new Set(kept)].map((one) => {
+    const [id = '', rupees] = one.split('@');
+    const total = rupees === undefined ? undefined : fromRupees(Number(rupees));
+    return { id, amount: NO_MONEY, state: 'left', total };
+  });
+}
+
+async function keep(ref: Reader, deposits: readonly Deposit[]): Promise<void> {
+  const { getString, set, remove } = ref.read(preferencesServiceProvider);
+  const key = keyOf(ref);
+  const kept = deposits
+    .map(({ id, total }) => (total === undefined ? id : `${id}@${toRupees(total)}`))
+    .join(' ');
+  try {
+    if (!kept) await remove(key);
+    else if (kept !== getString(key)) await set(key, kept);
+    // Written before the player's id was known.
+    if (key !== KEPT) await remove(KEPT);
+  } catch (error) {
+    reportFailure(ref, 'keeping the deposits', error);
+  }
+}
