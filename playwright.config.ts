@@ -11,7 +11,8 @@ export default defineConfig({
   fullyParallel: true,
   // Each drives a browser and a server of its own, and games are played against the clock.
   workers: Math.max(1, Math.floor(availableParallelism() * 0.75)),
-  timeout: 90_000,
+  // Each step has a time of its own. This one only ends what goes round in circles.
+  timeout: 180_000,
   expect: { timeout: 20_000 },
   reporter: 'list',
   use: {

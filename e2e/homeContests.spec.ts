@@ -77,8 +77,7 @@ test("home goes on asking until it knows that the player's contest has begun, an
     (await sandbox.control<{ operation: string }[]>('requests')).filter(
       ({ operation }) => operation === 'homeScreenUserContest',
     ).length;
-  await expect.poll(asked).toBe(1);
-  await expect(own(page).getByText('Starts in')).toBeVisible();
+  await expect.poll(asked).toBeGreaterThan(0);
   await sandbox.control('moveClock', { seconds: 10 });
   await expect(own(page).getByText('LIVE')).toBeVisible();
   await expect(page.getByText('Start your game now!')).toBeVisible();

@@ -66,8 +66,7 @@ for (const [when, scoresS] of [
       await expect(film).toHaveCount(0);
       await moveShow(sandbox, id, 8 + 60 + scoresS + 8 + 60);
     }
-    await expect(film).toContainText('ROUND 1');
-    await expect(film).toContainText('₹40');
+    await expect(film).toContainText(/ROUND 1.*₹40/);
     await expect(page.getByText('WINNINGS', { exact: true })).toBeVisible();
     await expect
       .poll(() => sandbox.sink<{ file: string }>('audio'))
