@@ -33,6 +33,12 @@ const NONE: Omit<HomeScreenContestState, 'rmgFeatures'> = {
   hasCancelledContests: false,
 };
 
+/** Whether an answer has come. After a failure the former contests stay. */
+export const isAnswered = (
+  { status, data }: AsyncValue<HomeScreenContestState>,
+  before: AsyncValue<HomeScreenContestState>,
+): boolean => status === 'data' && data.upcoming !== (before.data ?? NONE).upcoming;
+
 const own = (summary: HomeScreenUserContest): typeof NONE => ({
   upcoming: summary.upcoming,
   live: summary.live,
@@ -83,7 +89,7 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
     if (summary) {
       this.#failures = 0;
       this.#stopTrying();
-    } else if (userId && (!former || this.#failures > 0)) this.#tryAgain();
+    } else if (userId) this.#tryAgain();
     if (summary && former && hasOneLess(former, summary)) {
       // Its prize or refund has been paid, and the wallet may be on screen.
       this.ref.notifier(walletStateNotifierProvider).refresh();

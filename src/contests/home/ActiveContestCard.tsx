@@ -62,11 +62,11 @@ export const ActiveContestCard = memo(
 const Tile = memo(({ contest, isWide, onLeave }: ActiveContestCardProps) => {
   const { phase, banner } = contestView(contest);
   const say = useText();
-  const open = useOpenContest(contest);
-  const map = mapOf(contest);
-  const Body = activeContestBodies[phase];
   // All others are there because the player is in.
   const isAwaited = !contest.entry;
+  const open = useOpenContest(contest, !isAwaited);
+  const map = mapOf(contest);
+  const Body = activeContestBodies[phase];
   const hasLost = phase === 'done' && !hasWon(contest);
   return (
     <TapCard

@@ -156,7 +156,10 @@ test('a join by configuration that got lost is not taken for another one that wa
   expect([other().phase, flow().phase]).toEqual(['joined', 'idle']);
 });
 
-test('home never loses sight of a place that is paid for, though the phone ends the app before it is there', async () => {
+test.each([
+  ['fails', 'failNext', { error: 'Down', times: 2 }],
+  ['is older than the place', 'tamper', { path: 'me.upcomingCashBattles', value: [] }],
+])('home keeps a paid place after a restart, though its list %s', async (_, command, fault) => {
   const app = await begin();
   const contest = await app.contestOf('open');
   await app.sandbox.control('setJoins', { outcome: 'assigned', seconds: 12 });
@@ -177,7 +180,8 @@ test('home never loses sight of a place that is paid for, though the phone ends 
   container.listen(activeContestTileNotifierProvider, () => seen.push(placeOnHome()));
   expect(container.read(isAwaitedProvider(contest))).toBe(true);
   followOpenJoins(container);
-  await pass(15_000);
+  await app.sandbox.control(command, { operation: 'homeScreenUserContest', ...fault });
+  await pass(20_000);
   expect([...new Set(seen)]).toEqual(['awaited on erangel', 'there']);
 });
 

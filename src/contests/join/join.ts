@@ -292,7 +292,8 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     const { phase, target } = next;
     const places = this.ref.notifier(awaitedPlacesProvider);
     if (target && (phase === 'queued' || phase === 'searching')) places.add(this.key, target.map);
-    else places.remove(this.key);
+    else if (isOut(next)) places.remove(this.key);
+    else places.removeOnceListed(this.key, next.contestId);
   }
 
   /** Joins, unless a join of this contest is under way. Tells of its own failures. */
