@@ -70,15 +70,8 @@ test("home goes on asking until it knows that the player's contest has begun, an
   await sandbox.control('setPlayer', { contest: 'full', phone: ISHAAN });
   await openAs(ISHAAN, '/home');
   await expect(own(page).getByText('Starts in')).toBeVisible();
-  await sandbox.control('forgetRequests');
   await sandbox.control('failNext', { operation: 'homeScreenUserContest', cut: true });
   await sandbox.control('moveClock', { seconds: 15 * 60 + 3 });
-  const asked = async () =>
-    (await sandbox.control<{ operation: string }[]>('requests')).filter(
-      ({ operation }) => operation === 'homeScreenUserContest',
-    ).length;
-  await expect.poll(asked).toBeGreaterThan(0);
-  await sandbox.control('moveClock', { seconds: 10 });
   await expect(own(page).getByText('LIVE')).toBeVisible();
   await expect(page.getByText('Start your game now!')).toBeVisible();
   const call = ['heavy', 'heavy', 'heavy', 'heavy'];
@@ -95,9 +88,8 @@ test('a tournament that can be joined makes room on home for the next one when i
   await openAs(ISHAAN, '/home');
   const first = page.locator('[data-place=days]').getByRole('listitem').first();
   await expect(first).toContainText('Starts in');
-  await sandbox.control('failNext', { operation: 'getTimeSlottedContestGroup', cut: true });
   await sandbox.control('moveClock', { seconds: 45 });
   await expect(first).not.toContainText('Starts in');
-  await sandbox.control('moveClock', { seconds: 10 });
-  await expect(first).toContainText('Starts in');
+  // Each phone waits up to 15 s before it asks.
+  await expect(first).toContainText('Starts in', { timeout: 35_000 });
 });

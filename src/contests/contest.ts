@@ -101,6 +101,8 @@ export const Contest = record(
     bestOf: keyed('boXConfig', maybe(ContestBoXConfig)),
     startsAt: maybe(time),
     endsAt: maybe(time),
+    /** No answer tells it: where a paused contest is shown, the clock does. */
+    isPastStart: or(flag, false),
     reviewEndsAt: maybe(time),
     secondsToStart: maybe(whole),
 
@@ -123,6 +125,7 @@ export const Contest = record(
       // Only plans tell these. A best-of-X contest that exists shows no length.
       'configId',
       'bestOf',
+      'isPastStart',
       // The server has them, but no request of this version asks for them.
       'isWeeklyMega',
       'reviewEndsAt',

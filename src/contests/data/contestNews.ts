@@ -16,6 +16,7 @@ export const contestNewsProvider = provider(
   'contestNewsProvider',
   (ref) => {
     const shown = new Map<string, Take>();
+    const askedAt = new Map<string, number>();
     let last = 0;
     const nextRequest = () => ++last;
     function take(told: Contest, asked = nextRequest()): void {
@@ -34,10 +35,16 @@ export const contestNewsProvider = provider(
         contestsIn: (answer: Answer) => readonly Contest[],
       ): Promise<Answer> {
         const asked = nextRequest();
+        const now = readServerNow(ref);
         const answer = await ask();
-        for (const contest of contestsIn(answer)) take(contest, asked);
+        for (const contest of contestsIn(answer)) {
+          askedAt.set(contest.id, now);
+          take(contest, asked);
+        }
         return answer;
       },
+      /** When the latest request was sent that has told of this contest. */
+      askedAt: (id: string) => askedAt.get(id),
       /** Returns a function that ends the subscription. */
       subscribe(id: string, take: Take): () => void {
         shown.set(id, take);

@@ -1,24 +1,34 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useContainer } from '../../container/react.ts';
+import { runLater } from '../../services/phone/tryAgain.ts';
 import { useServerTime } from '../../services/time/clock.ts';
 import type { Contest } from '../contest.ts';
 import { nextTurn } from '../rules/phases.ts';
+import { lastTimeToAsk } from '../rules/turns.ts';
 
-/** The server takes a moment to start or end a contest. */
-const RELOAD_AFTER_MS = 2000;
-/** Each further wait is twice as long. */
-const RELOAD_AGAIN_AFTER_MS = 10_000;
+/** Phones that show the same list do not all ask in the same second. */
+const SPREAD_MS = 15_000;
 
-/** Reloads when one of the contests should have begun or ended, and repeats that until it has. */
-export function useReloadAtTurn(contests: readonly Contest[], reload: (isFirst: boolean) => void): void {
-  const turn = Math.min(
-    ...contests.map((contest) => nextTurn(contest)?.epochMilliseconds ?? Number.POSITIVE_INFINITY),
-  );
-  const reloads = useServerTime((now) => {
-    const late = Math.max(0, now - turn - RELOAD_AFTER_MS);
-    return Math.ceil(Math.log2(1 + late / RELOAD_AGAIN_AFTER_MS));
+/**
+ * Reloads when one of the contests should have begun or ended, and repeats that until it has. `isForAll`: many phones
+ * show them, so each of them waits a little longer, and does not ask in the background.
+ */
+export function useReloadAtTurn(contests: readonly Contest[], reload: () => void, isForAll = false): void {
+  const container = useContainer();
+  const turns = contests.map((contest) => nextTurn(contest)?.epochMilliseconds ?? Number.POSITIVE_INFINITY);
+  const due = useServerTime((now) => lastTimeToAsk(turns, now));
+  const last = useRef(Number.NEGATIVE_INFINITY);
+  const stopWaiting = useRef<() => void>(undefined);
+  const onTurn = useEffectEvent(() => {
+    stopWaiting.current = undefined;
+    reload();
   });
-  const onTurn = useEffectEvent(reload);
   useEffect(() => {
-    if (reloads > 0) onTurn(reloads === 1);
-  }, [reloads]);
+    // It is an earlier one when a contest has left the list.
+    if (due <= last.current) return;
+    last.current = due;
+    if (isForAll) stopWaiting.current ??= runLater(container, Math.random() * SPREAD_MS, () => onTurn());
+    else onTurn();
+  }, [container, due, isForAll]);
+  useEffect(() => () => stopWaiting.current?.(), []);
 }

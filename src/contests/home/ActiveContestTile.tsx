@@ -5,7 +5,6 @@ import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
 import { homeScreenContestNotifierProvider } from '../data/homeContests.ts';
-import { refreshHomeContests } from '../data/refreshHomeContests.ts';
 import { useReloadAtTurn } from '../data/useReloadAtTurn.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 import css from './ActiveContestTile.module.css';
@@ -18,11 +17,9 @@ export function ActiveContestTile() {
   const container = useContainer();
   const { shown, more } = useProvider(activeContestTileNotifierProvider);
   const told = useNotifier(activeContestTileNotifierProvider);
-  useReloadAtTurn([...shown, ...more], (isFirst) => {
-    // With a start or an end there are other contests to join, too.
-    if (isFirst) refreshHomeContests(container);
-    else container.notifier(homeScreenContestNotifierProvider).refresh(false);
-  });
+  useReloadAtTurn([...shown, ...more], () =>
+    container.notifier(homeScreenContestNotifierProvider).refresh(true),
+  );
   const finished = shown.find((contest) => contest.state === 'done');
   const others = shown.filter((contest) => contest.state !== 'done');
   const cards = finished ? others.slice(0, 1) : others;

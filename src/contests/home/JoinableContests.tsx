@@ -13,6 +13,7 @@ import { copy } from '../../value/value.ts';
 import { ContestCardList } from '../card/ContestCardList.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
 import { contestsIn, type DayWiseContestGroup, type TimeSlottedContestGroup } from '../contestSlots.ts';
+import { homeScreenContestNotifierProvider, ownContests } from '../data/homeContests.ts';
 import { homeListsProvider } from '../data/homeLists.ts';
 import { catchUpHomeContests, refreshHomeContests, refreshLists } from '../data/refreshHomeContests.ts';
 import { isSpecial, specialGroupsProvider } from '../data/specialTournaments.ts';
@@ -32,10 +33,10 @@ export function JoinableContests() {
   const isTold = useTryAgain(isLoading ? 'loading' : hasFailed ? 'error' : 'data', () =>
     catchUpHomeContests(container),
   );
-  useReloadAtTurn(
-    lists.flatMap(({ data }) => (data ? contestsIn(data) : [])),
-    () => refreshLists(container),
-  );
+  // When one of the player's own begins or ends, there are other contests to join, too.
+  const own = useProvider(homeScreenContestNotifierProvider, ownContests) ?? [];
+  const listed = lists.flatMap(({ data }) => (data ? contestsIn(data) : []));
+  useReloadAtTurn([...listed, ...own], () => refreshLists(container), true);
   // They load while the lists do, so that each card comes with its picture.
   useLayoutEffect(() => keepPictures(cardPictures), []);
 

@@ -116,7 +116,7 @@ function Contests({ style }: { style: ContestModeStyle }) {
   const { data, status } = useProvider(provider);
   const { refresh } = useNotifier(provider);
   const hasFailed = useTryAgain(status, refresh);
-  useReloadAtTurn(data ?? [], refresh);
+  useReloadAtTurn(data ?? [], refresh, true);
   const filter = useAfterPaint(
     useProvider(contestFilterNotifierProvider({ list: style }), ({ global }) => global),
   );

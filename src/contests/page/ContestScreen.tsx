@@ -12,6 +12,7 @@ import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { contestUsersNotifierProvider } from '../data/contestUsers.ts';
 import { PrivateCode } from '../data/privateCode.ts';
 import { useIsHost } from '../data/useIsHost.ts';
+import { useSinceStart } from '../data/useSinceStart.ts';
 import { useWithPause } from '../data/useWithPause.ts';
 import { joinNotifierProvider } from '../join/join.ts';
 import { contestView } from '../rules/contestView.ts';
@@ -62,7 +63,7 @@ export default function ContestScreen() {
       await container.notifier(players).refreshLeaderboardIfStale();
     }
   };
-  const known = useWithPause(contest ?? extra?.listed);
+  const known = useWithPause(useSinceStart(contest ?? extra?.listed));
   const shown = isElsewhere || (!contest && status === 'error') ? undefined : known;
   return (
     <PrivateCode value={codeOf(params.privateCode) || undefined}>

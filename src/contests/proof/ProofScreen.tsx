@@ -12,6 +12,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { contestUsersNotifierProvider } from '../data/contestUsers.ts';
+import { useSinceStart } from '../data/useSinceStart.ts';
 import { ContestFailure } from '../page/ContestFailure.tsx';
 import { mapOf } from '../rules/maps.ts';
 import { isRunning } from '../rules/phases.ts';
@@ -26,7 +27,7 @@ import { proofOf } from './proofOf.ts';
 /** How a player has come to their points: their games in a contest, and what their phone has seen of each. */
 export default function ProofScreen() {
   const { id, userID } = useRoute('contestTransparencyScreen').params;
-  const contest = useProvider(contestStateNotifierProvider({ id }), ({ data }) => data);
+  const contest = useSinceStart(useProvider(contestStateNotifierProvider({ id }), ({ data }) => data));
   const player = useProvider(contestUsersNotifierProvider({ contestId: id }), ({ data }) =>
     data?.users.find((one) => one.userID === userID),
   );

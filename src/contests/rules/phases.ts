@@ -8,7 +8,10 @@ export const isRunning = ({ state }: Contest): boolean => state === 'live' || st
 
 /** Hardly anybody joins any more; cards show the prizes for the players who are there. */
 export const hasBegun = (contest: Contest): boolean =>
-  isRunning(contest) || contest.state === 'review' || contest.state === 'done';
+  isRunning(contest) ||
+  contest.state === 'review' ||
+  contest.state === 'done' ||
+  (contest.state === 'paused' && contest.isPastStart);
 
 /** It runs already, and still waits for more of them. */
 export const isWaitingForPlayers = ({ state }: Contest): boolean =>

@@ -40,6 +40,7 @@ export function TournamentListSection({ search, children }: TournamentListProps)
   useReloadAtTurn(
     useProvider(list, ({ data }) => data),
     () => tournaments.reloadAll(),
+    true,
   );
   const hasRows = useProvider(list, ({ data }) => rowsOf(data).length > 0);
   return (
