@@ -44,6 +44,12 @@ test("half a minute of practice ends with the score, also when the phone's date 
     await waitForScore(page, points);
   }
   expect(await shakes()).toBe(1);
+  // The key itself, and that the answer was wrong.
+  const heard = async () =>
+    (await sandbox.sink<{ what: string; file: string }>('audio')).flatMap(({ what, file }) =>
+      what === 'start' ? file : [],
+    );
+  await expect.poll(async () => (await heard()).slice(-2)).toEqual(['buttonTap.m4a', 'streak_0.aac']);
   const summary = page.getByRole('dialog', { name: 'Summary' });
   await expect(summary).toContainText('Score: 23', { timeout: 40_000 });
   await summary.getByRole('button', { name: 'Done' }).click();

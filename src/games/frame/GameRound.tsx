@@ -127,14 +127,14 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
       answer(touch, steadyMs) {
         if (timeLeft(latest.current.time, steadyMs) === 0) return;
         const change = notifier.touch(touch, steadyMs);
-        if (change === 0) return;
+        if (change === 0) return giveFeedback(undefined, 'buttonTap');
         const { onPoints } = latest.current;
         const puzzles = notifier.state.play.place + 1;
         // A timeout lets the next puzzle be painted first. A frame callback may be late on a busy phone.
         setTimeout(() => onPoints?.(change, steadyMs, puzzles));
         const verdict = change > 0 ? 'success' : 'error';
         const isHidden = !isToy(code) && code.hidesVerdictFromHand;
-        giveFeedback(isHidden ? 'light' : verdict, streakSound(change));
+        giveFeedback(isHidden ? 'light' : verdict, 'buttonTap', streakSound(change));
       },
     }),
     [notifier, key, code, giveFeedback],
