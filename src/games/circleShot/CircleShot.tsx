@@ -33,9 +33,9 @@ function wakePose({ ballPosition, ballSize, roll }: CircleShotState): Pose | und
 
 const OPENS_IN_STEPS = 8;
 
-/** A new circle opens. */
+/** Each new circle opens. */
 function circlePose({ targetPosition, targetSize, step, since }: CircleShotState): Pose {
-  const open = Math.min(1, (step - since) / OPENS_IN_STEPS);
+  const open = since === undefined ? 1 : Math.min(1, (step - since) / OPENS_IN_STEPS);
   return {
     ...onBoard(middleOf(targetPosition, targetSize)),
     size: 0.4 + 0.6 * open,

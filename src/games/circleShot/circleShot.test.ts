@@ -12,7 +12,6 @@ const FAR: CircleShotState = {
   roll: { x: 0, y: 0 },
   ways: [],
   step: 0,
-  since: 0,
   effects: [],
 };
 const next = () => ({ x: 1, y: 1 });

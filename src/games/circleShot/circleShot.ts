@@ -16,8 +16,8 @@ export interface CircleShotState {
   /** How far it has rolled in each of the last steps. */
   readonly ways: readonly number[];
   readonly step: number;
-  /** The step in which the circle came up. */
-  readonly since: number;
+  /** The step in which the circle came up. The first one is there from the start. */
+  readonly since?: number;
   readonly effects: readonly Effect<'sunk'>[];
 }
 
@@ -83,7 +83,6 @@ export const circleShot: Toy<Point, CircleShotState> = {
       roll: { x: 0, y: 0 },
       ways: [],
       step: 0,
-      since: 0,
       effects: [],
     };
   },
