@@ -1,4 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
+import { ResourceNotFoundException } from '../../api/failures.ts';
 import type { StreamNews } from '../../api/streamNews.ts';
 import { type AsyncValue, failed, loaded, loading } from '../../container/async.ts';
 import { Notifier } from '../../container/notifier.ts';
@@ -77,7 +78,7 @@ class ContestStateNotifier extends Notifier<AsyncValue<Contest>, ContestKey> {
           { configId },
         );
         if (isNewest()) this.state = loaded(contest);
-      } else throw new Error('The page was opened for no contest');
+      } else throw new ResourceNotFoundException();
       return true;
     } catch (error) {
       reportFailure(this.ref, `getting contest for id ${id ?? configId}`, error);
