@@ -2,6 +2,7 @@ import { apiProvider } from '../api/client.ts';
 import { futureProvider } from '../container/providers.ts';
 import { useContainer, useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
@@ -13,9 +14,14 @@ import css from './DogfoodLeaderboardPage.module.css';
 import { dogFoodLeaderboard } from './operations.ts';
 import { StaffPage } from './StaffPage.tsx';
 
-const dogfoodLeaderboardProvider = futureProvider('dogfoodLeaderboardProvider', (ref) =>
-  ref.read(apiProvider).send(dogFoodLeaderboard, {}),
-);
+const dogfoodLeaderboardProvider = futureProvider('dogfoodLeaderboardProvider', async (ref) => {
+  try {
+    return await ref.read(apiProvider).send(dogFoodLeaderboard, {});
+  } catch (error) {
+    reportFailure(ref, 'fetching the leads leaderboard', error);
+    throw error;
+  }
+});
 
 /** The leaderboard of the players who lead others. */
 export default function DogfoodLeaderboardPage() {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import { type Navigation, useNavigation } from '../../navigation/navigation.ts';
 import { DailyLoginRewardDesc } from '../../rewards/dailyRewards.ts';
+import EarnTab from '../../rewards/tab/EarnTab.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { fromRupees } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
@@ -30,7 +31,7 @@ const ENTRIES: readonly (readonly [title: string, open: (navigation: Navigation)
   ['Juspay Payment', view('Juspay Payment', <QuickPaySheet />)],
   ['UI Test', (navigation) => navigation.pushView(() => <DeviceInfoPage />)],
   ['Playground', view('Playground', <SampleTournament />)],
-  ['DailyRewards v2', (navigation) => navigation.go('home', { homeScreenTab: 'dailyRewards' })],
+  ['DailyRewards v2', view('DailyRewards v2', <EarnTab />)],
   [
     'RewardCrowning',
     (navigation) => navigation.push('dailyRewardsCrowning', {}, { dailyReward: SAMPLE_REWARD }),

@@ -15,6 +15,8 @@ import css from './TwistAdminMenu.module.css';
 
 /** What staff may do to a show that they are in. It floats over the page. */
 export default function TwistAdminMenu({ id }: { readonly id: string }) {
+  const isThere = useProvider(tournamentDataNotifierProvider({ id }), ({ tournament }) => !!tournament);
+  if (!isThere) return null;
   return (
     <div className={css.place}>
       <PopoverButton
