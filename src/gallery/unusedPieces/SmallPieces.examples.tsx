@@ -7,6 +7,7 @@ import { AppVersionLabel } from './AppVersionLabel.tsx';
 import { DoubleTriangleIcon } from './DoubleTriangleIcon.tsx';
 import { EnterInTurn } from './EnterInTurn.tsx';
 import { formatTypedAmount } from './formatTypedAmount.ts';
+import { GameKey, GameLaunchChip } from './GameLaunchChip.tsx';
 import { GotItTooltip } from './GotItTooltip.tsx';
 import { PaintedFrame } from './PaintedFrame.tsx';
 import { TrackedMarkupLink } from './TrackedMarkupLink.tsx';
@@ -49,5 +50,8 @@ export default {
   Frame: ({ words }) => <PaintedFrame>{words('Winner takes all')}</PaintedFrame>,
   Noon: () => <DoubleTriangleIcon size={31} />,
   Version: () => <AppVersionLabel className={text.small} />,
+  'No game yet': ({ words }) => <GameLaunchChip text={words('Play')} />,
+  'Game with a short title': ({ words }) => <GameKey text={words('Play')} game="Free Fire Max" />,
+  'Any other game': ({ words }) => <GameKey text={words('Play')} game="Battlegrounds" />,
   Link: () => <TrackedMarkupLink text="I agree to the :terms:" button="termsAndCondition" onTap={() => {}} />,
 } satisfies Examples;
