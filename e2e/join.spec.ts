@@ -1,6 +1,14 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { checkout, expectMessageAbove, joinDrawer, key, tapAgain } from './player.ts';
+import {
+  checkout,
+  expectMessageAbove,
+  expectToStay,
+  joinDrawer,
+  key,
+  tapAgain,
+  untilTapCounts,
+} from './player.ts';
 
 /** Costs ₹100, of which bonus may pay 30. */
 const CONTEST = '/home/tournament?id=1006';
@@ -109,6 +117,24 @@ test('a player who is refused reads why, above the key that tries again', async 
   const join = key(joinDrawer(page), /^Join ₹/);
   await tapAgain(join);
   await expectMessageAbove(join, 'Not today');
+});
+
+test('once the tournament has begun, nothing leads away from where its drawer had the key', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setBalances', { phone: KABIR, ...purse });
+  await openAs(KABIR, CONTEST);
+  await key(page, 'Join for ₹80, usual price ₹100').click();
+  await untilTapCounts(page);
+  const { x, y, width, height } = (await key(page, 'Pay ₹25').boundingBox())!;
+  await sandbox.control('setContest', { contest: '1006', state: 'live' });
+  await expect(key(joinDrawer(page), 'Join New Tournament')).toBeVisible();
+  for (const edge of [y, y + height - 1]) {
+    await page.touchscreen.tap(x + width / 2, edge);
+    await expectToStay(() => joinDrawer(page).count(), 1, 700);
+  }
 });
 
 test('a fee that was listed before the last deposit can be paid from the wallet', async ({

@@ -1,3 +1,6 @@
+import type { ReactNode } from 'react';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import { ContestStateLine } from '../card/ContestStateLine.tsx';
 import type { Contest } from '../contest.ts';
@@ -10,23 +13,18 @@ export function ClosedView({ contest }: { contest: Contest }) {
   const say = useText();
   const isFull = whyNotJoin(contest) === 'fullHouse';
   return (
-    <>
-      <p className={css.state} role="status">
-        {isFull ? say('contest.cannotJoin.fullHouse') : <ContestStateLine contest={contest} />}
-      </p>
-      <JoinNewTournament />
-    </>
+    <Closed>{isFull ? say('contest.cannotJoin.fullHouse') : <ContestStateLine contest={contest} />}</Closed>
   );
 }
 
-export function OtherTiersView() {
-  const say = useText();
-  return (
-    <>
-      <p className={css.state} role="status">
-        {say('joinDrawer.forOtherTiers')}
-      </p>
-      <JoinNewTournament />
-    </>
-  );
-}
+export const OtherTiersView = () => <Closed>{useText()('joinDrawer.forOtherTiers')}</Closed>;
+
+/** The reason stands where the key to join or pay was, for a finger that taps on. */
+const Closed = ({ children }: { children: ReactNode }) => (
+  <div className={css.closed}>
+    <JoinNewTournament />
+    <p className={classes(surface.cut, css.reason)} role="status">
+      {children}
+    </p>
+  </div>
+);
