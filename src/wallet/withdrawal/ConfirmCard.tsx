@@ -29,6 +29,7 @@ import { isAccountTyped, withdrawalNotifierProvider } from './withdrawalForm.ts'
 
 /** What will be sent, to whom, and what of it arrives. Gives way to the keyboard. */
 export function ConfirmCard({ wallet }: { wallet: WalletType }) {
+  const say = useText();
   const basis = useProvider(withdrawalBasisProvider);
   const hasAccount = useProvider(withdrawalNotifierProvider, isAccountTyped);
   // One that is found again does not know its account, and is told of all the same.
@@ -42,7 +43,13 @@ export function ConfirmCard({ wallet }: { wallet: WalletType }) {
           <BusyDots />
         </div>
       )}
-      {basis === 'error' && <BasisUnread />}
+      {basis === 'error' && (
+        <>
+          <BasisUnread />
+          {/* Keeps its place, or it would come up under a finger that taps on "Retry" once more. */}
+          <OutlinedButton width="wide">{say('walletScreen.confirm')}</OutlinedButton>
+        </>
+      )}
       {typeof basis === 'object' && <Summary wallet={wallet} basis={basis} />}
     </section>
   );
