@@ -137,7 +137,9 @@ test.each(['by id', 'by configuration'])(
     const flow = app.join(contest);
     await pass(23_000);
     expect([flow().phase, app.total()]).toEqual(['idle', total]);
-    expect(app.told()).toEqual(['You are not in this tournament. Please try again']);
+    expect(app.told()).toEqual([
+      `You are not in the tournament on Erangel (₹${how === 'by id' ? 50 : 25}). Please try again`,
+    ]);
     app.join(contest);
     await pass(5000);
     expect([flow().phase, await app.asked('joinContest')]).toEqual(['joined', 2]);
@@ -231,7 +233,7 @@ test('a place that takes 8 seconds is asked for at once and then every 2 seconds
 
 test.each([
   ['finds his place', true, 'joined', []],
-  ['may try again', false, 'idle', ['You are not in this tournament. Please try again']],
+  ['may try again', false, 'idle', ['You are not in the tournament on Erangel (₹50). Please try again']],
 ])('a player whose request the server has forgotten %s', async (_, hasPlace, phase, told) => {
   const app = await begin();
   await app.sandbox.control('setJoins', { outcome: 'in_queue' });

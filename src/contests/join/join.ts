@@ -21,8 +21,9 @@ import { reportFailure } from '../../services/log/errorReporter.ts';
 import { openPerfTiming } from '../../services/log/perfTiming.ts';
 import { tellOfDeposit } from '../../ticket/tellOfDeposit.ts';
 import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
-import type { Paise } from '../../value/paise.ts';
+import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { walletRepositoryProvider } from '../../wallet/balance/walletRepository.ts';
 import type { Contest } from '../contest.ts';
@@ -33,7 +34,7 @@ import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { isAwaitedProvider } from '../data/isAwaited.ts';
 import { getContestRequest, joinContest } from '../operations.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
-import { mapOf } from '../rules/maps.ts';
+import { mapName, mapOf } from '../rules/maps.ts';
 import { payerOf } from './contestPayment.ts';
 import { forgetEarlierLeave } from './leave.ts';
 
@@ -269,13 +270,18 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
       this.#stopTiming('errored');
       this.#tell(reason ?? failureText(undefined, this.ref));
     },
-    showLost: ({ how }) => this.#tell(this.#lostText(how)),
+    showLost: ({ how }) => this.#tell(this.#lostText(how, this.state.target!)),
     tookTooLong: () => this.#stopTiming('Contest request timed out'),
   };
 
   #stopTiming = (_error?: string): void => {};
-  #lostText = (how: 'not in' | 'unclear') =>
-    this.ref.read(textsProvider)(how === 'not in' ? 'joinDrawer.notIn' : 'joinDrawer.unclear');
+  /** By then the player may look at another one, so it names the tournament. */
+  #lostText(how: 'not in' | 'unclear', { map, fee }: Target): string {
+    const say = this.ref.read(textsProvider);
+    if (how === 'unclear') return say('joinDrawer.unclear');
+    const name = mapName(map);
+    return say('contest.notIn', fee > NO_MONEY ? `${name} (₹${formatAmount(fee)})` : name);
+  }
 
   #tell(text: string): void {
     showMessage(this.ref, text);
@@ -298,8 +304,8 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
 
   /** Joins, unless a join of this contest is under way. Tells of its own failures. */
   join(contest: Contest, privateCode?: string): void {
-    for (const how of ['not in', 'unclear'] as const) withdrawMessage(this.ref, this.#lostText(how));
     const target = { hasId: !!this.key.id, fee: contest.fee.full, map: mapOf(contest), privateCode };
+    for (const how of ['not in', 'unclear'] as const) withdrawMessage(this.ref, this.#lostText(how, target));
     this.dispatch({ kind: 'started', target });
   }
 
