@@ -126,6 +126,8 @@ test('an organiser changes the prizes, up to what the fees bring in', async ({ p
   await expect(page.getByRole('alert')).toHaveText('Prize pool ₹2,450 exceeded');
   await expect(key(page, 'Continue Editing')).toBeInViewport({ ratio: 1 });
   await key(page, 'Continue Editing').click();
+  await give('300');
+  await expect(page.getByText('Prize ₹200 left to distribute')).toBeVisible();
   await give('480');
   await key(page, 'Save').click();
   await goOn(page, 'Continue');

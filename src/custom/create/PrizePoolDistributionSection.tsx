@@ -15,7 +15,7 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { type Paise, subtract, wholeRupees } from '../../value/paise.ts';
+import { type Paise, wholeRupees } from '../../value/paise.ts';
 import {
   currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider,
   useDraft,
@@ -26,8 +26,10 @@ import {
   type CustomPrizePoolState,
   excessOf,
   isSettled,
+  leftToGive,
   nextRank,
   poolForPrizes,
+  refusalOf,
 } from '../rules/prizeEditor.ts';
 import css from './PrizePoolDistributionSection.module.css';
 import { PrizeTable } from './PrizeTable.tsx';
@@ -156,6 +158,16 @@ function Editor({ state }: { state: Extract<CustomPrizePoolState, { kind: 'editM
           </OutlinedButton>
         )}
       </div>
+      {editingRank === undefined && refusalOf(prizes, proposal) === 'prizePoolLower' && (
+        <p role="status" className={classes(text.bold, css.trouble)}>
+          {say(
+            'custom.left',
+            <span key="left" className={text.green}>
+              <Amount of={leftToGive(prizes, proposal)} />
+            </span>,
+          )}
+        </p>
+      )}
       {told && editingRank === undefined && (
         <p role="alert" className={classes(text.bold, text.red, css.trouble)}>
           {told}
@@ -183,7 +195,7 @@ function PrizePoolErrorView({ state }: { state: Extract<CustomPrizePoolState, { 
     <div className={css.wrong}>
       <Picture name={isLower ? 'people/hold_note_bust.svg' : 'people/sad_bust.svg'} className={css.figure} />
       <p role="alert" className={text.head}>
-        {isLower && say('custom.left', amount(subtract(poolForPrizes(proposal!), given)))}
+        {isLower && say('custom.left', amount(leftToGive(prizes, proposal!)))}
         {errorEnum === 'prizePoolExceeded' && say('custom.exceeded', amount(given))}
         {errorEnum === 'missingRank' && say('custom.missingRank')}
       </p>

@@ -69,6 +69,10 @@ export const nextRank = (prizes: Prizes): number => (prizes.at(-1)?.maxRank ?? 0
 /** Prizes are whole rupees. */
 export const poolForPrizes = ({ prizePool }: Proposal): Paise => wholeRupees(prizePool.actualNetPrizePool);
 
+/** What no prize has yet of the pool. */
+export const leftToGive = (prizes: Prizes, proposal: Proposal): Paise =>
+  subtract(poolForPrizes(proposal), sumOf(prizes));
+
 /** Why the prizes cannot be sent. */
 export function refusalOf(prizes: Prizes, proposal: Proposal): CustomPrizePoolErrorEnum | undefined {
   const sum = sumOf(prizes);
