@@ -96,7 +96,7 @@ const Tile = memo(({ contest, isWide, onLeave }: ActiveContestCardProps) => {
           <p className={css.head}>
             {banner && banner !== 'cancelled' && banner !== 'disqualified' && <StateTag contest={contest} />}
             <span>
-              {isWide && <Picture name={mapArt(map).icon} className={css.icon} />}
+              <Picture name={mapArt(map).icon} className={css.icon} />
               {mapName(map)}
               {!isAwaited && !contest.isPractice && (
                 <>

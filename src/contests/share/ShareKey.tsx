@@ -1,5 +1,6 @@
 import { useContainer } from '../../container/react.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { showContestShareSheet } from './showContestShareSheet.tsx';
@@ -20,7 +21,14 @@ export function ShareKey({ contest, isShort }: ShareKeyProps) {
       button="shareContestButtonTapped"
       onTap={() => showContestShareSheet(container, contest)}
     >
-      {say(isShort ? 'share.share' : 'share.inviteFriends')}
+      {isShort ? (
+        <>
+          <Glyph name="share" />
+          {say('share.share')}
+        </>
+      ) : (
+        say('share.inviteFriends')
+      )}
     </OutlinedButton>
   );
 }
