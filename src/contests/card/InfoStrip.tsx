@@ -26,10 +26,12 @@ interface InfoStripProps {
   readonly contest: Contest;
   /** The fee button stands beside it, so there is room for two short lines. */
   readonly hasFee: boolean;
+  /** Tells players who are in how many places there are, too. */
+  readonly hasPlaces?: boolean;
 }
 
 /** The facts under a card: first prize, bonus, length and players. */
-export function InfoStrip({ contest, hasFee }: InfoStripProps) {
+export function InfoStrip({ contest, hasFee, hasPlaces }: InfoStripProps) {
   const say = useText();
   const { isPractice } = contest;
   const prizes = !isPractice && (
@@ -62,7 +64,7 @@ export function InfoStrip({ contest, hasFee }: InfoStripProps) {
       <div className={css.strip}>
         {prizes}
         <DurationBadge contest={contest} />
-        <PlayerCountBadge contest={contest} />
+        <PlayerCountBadge contest={contest} hasPlaces={hasPlaces} />
       </div>
     );
   }
@@ -143,7 +145,7 @@ function DurationBadge({ contest }: { contest: Contest }) {
 const CROWD = ['lavender', 'green', 'amber'] as const;
 const crowdColour = ({ crowd }: Contest): string => `var(--${CROWD[crowd.currentInterval] ?? 'red'})`;
 
-function PlayerCountBadge({ contest }: { contest: Contest }) {
+function PlayerCountBadge({ contest, hasPlaces }: Pick<InfoStripProps, 'contest' | 'hasPlaces'>) {
   const say = useText();
   const { joined, maxPlayers } = contest;
   const { body } = contestView(contest);
@@ -166,6 +168,7 @@ function PlayerCountBadge({ contest }: { contest: Contest }) {
     return (
       <Badge {...told} sign="things/friends.svg">
         {joined}
+        {hasPlaces && ` / ${maxPlayers}`}
       </Badge>
     );
   }

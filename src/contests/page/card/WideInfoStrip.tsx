@@ -18,7 +18,7 @@ export function WideInfoStrip({ contest }: { contest: Contest }) {
   if (wideStrip === 'review') return <Disqualified contest={contest} />;
   return (
     <div className={css.strip}>
-      {wideStrip === 'toCome' && <InfoStrip contest={contest} hasFee={false} />}
+      {wideStrip === 'toCome' && <InfoStrip contest={contest} hasFee={false} hasPlaces />}
       {wideStrip === 'live' && <LiveFacts contest={contest} />}
     </div>
   );
