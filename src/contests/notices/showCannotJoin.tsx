@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useEffectEvent } from 'react';
+import { type CSSProperties, useEffect } from 'react';
 import { useContainer } from '../../container/react.ts';
 import type { Reader } from '../../container/ref.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
@@ -54,18 +54,13 @@ export const showCannotJoin = (ref: Reader, contest: Contest): Promise<void> =>
   openLayer<void>(ref, {
     kind: 'popup',
     className: css.place,
-    content: (popup) => <CannotJoin contest={contest} onPlaceFree={() => popup.close()} />,
+    content: () => <CannotJoin contest={contest} />,
   });
 
 /** In letters. */
 const longestWord = (words: string): number => Math.max(...words.split(' ').map(({ length }) => length));
 
-interface CannotJoinProps {
-  readonly contest: Contest;
-  readonly onPlaceFree: () => void;
-}
-
-function CannotJoin({ contest, onPlaceFree }: CannotJoinProps) {
+function CannotJoin({ contest }: { readonly contest: Contest }) {
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
@@ -74,13 +69,9 @@ function CannotJoin({ contest, onPlaceFree }: CannotJoinProps) {
   useEffect(() => {
     trackEvent(container, 'cantJoinContestPopupShown', { cashBattleID: id, reason });
   }, [container, id, reason]);
-  // The reason changes when a player leaves a full contest, or when it ends.
-  const reasonNow = whyNotJoin(useNewest(contest));
-  const free = useEffectEvent(onPlaceFree);
-  useEffect(() => {
-    if (!reasonNow) free();
-  }, [reasonNow]);
-  const { sign, title, figure, words } = LOOKS[reasonNow ?? reason];
+  // Stays when a place gets free: the page below has its key to join where this has the one that leads to others.
+  const reasonNow = whyNotJoin(useNewest(contest)) ?? reason;
+  const { sign, title, figure, words } = LOOKS[reasonNow];
   return (
     <div className={css.gate}>
       <Picture name="images/cannot_join_bg.webp" className={css.place} />
