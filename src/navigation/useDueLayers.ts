@@ -95,18 +95,20 @@ export function useDueLayers(
   const container = useContainer();
   const page = usePage();
   const isUnderWay = useRef(false);
-  const isAskedFor = useRef(false);
+  /** The newest ones, for another walk after the one that is under way. */
+  const wanted = useRef<readonly DueLayer[]>(undefined);
 
   const start = () => {
     if (layers.length === 0) return undefined;
     const run = async () => {
-      isAskedFor.current = true;
+      wanted.current = layers;
       if (isUnderWay.current) return;
       isUnderWay.current = true;
-      while (isAskedFor.current) {
-        isAskedFor.current = false;
+      while (wanted.current) {
+        const due = { subject, layers: wanted.current };
+        wanted.current = undefined;
         try {
-          await showDueLayers(container, page, { subject, layers });
+          await showDueLayers(container, page, due);
         } catch (error) {
           reportFailure(container, `running the ${subject}s`, error);
         }

@@ -59,7 +59,7 @@ export default function AccountLock() {
     <PopupCover>
       <div className={css.lock}>
         <Picture name="fingerprint/locked_mock.webp" className={css.picture} />
-        <h2 className={text.title}>{say('device.lockTitle')}</h2>
+        <h2 className={classes(css.title, text.title)}>{say('device.lockTitle')}</h2>
         <p className={text.soft}>{say('device.fairer')}</p>
         <p>
           <MarkupText text={['device.oneDevice']} highlight={classes(text.bold, text.amber)} />
@@ -78,7 +78,7 @@ export default function AccountLock() {
             {say('kit.yes')}
           </OutlinedButton>
         </div>
-        <p className={classes(text.small, text.red)}>{say('device.noOther')}</p>
+        <p className={classes(css.note, text.small, text.red)}>{say('device.noOther')}</p>
       </div>
     </PopupCover>
   );

@@ -28,13 +28,15 @@ test.each([
   expect(isLockDue(isOffered, device, who)).toBe(isDue);
 });
 
-test('whoever has confirmed is not asked again, also while the player cannot be read anew', async () => {
+test('whoever has confirmed is not asked again, also after half an answer, or while the player cannot be read', async () => {
   const { container, sandbox } = (await new TestPhone().signIn({ phone: MEERA })).start();
   const user = container.notifier(currentUserStateNotifierProvider);
   const fingerprint = await container.notifier(fingerprintNotifierProvider).getFingerprint();
   await user.loadCurrentUser();
   expect(container.read(accountLockIsDueProvider)).toBe(true);
   await sandbox.control('failNext', { operation: 'CurrentUser', status: 502 });
+  const half = { operation: 'updateFingerprint', path: 'updateFingerprint.fingerprint', value: null };
+  await sandbox.control('tamper', half);
   await bindDevice(container, fingerprint);
   await user.loadCurrentUser();
   expect(container.read(accountLockIsDueProvider)).toBe(false);
