@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense, useSyncExternalStore } from 'react';
+import { type ReactNode, Suspense, useRef, useSyncExternalStore } from 'react';
 import { accountLockIsDueProvider } from '../../auth/device/deviceRule.ts';
 import { provider } from '../../container/providers.ts';
 import { useProvider } from '../../container/react.ts';
@@ -29,7 +29,10 @@ export function AccountLockGuard({ children }: { children: ReactNode }) {
     needsLanguage === undefined ? 'nothing' : lockOver({ ...router.shown(), needsLanguage }),
   );
   const isPlaying = useIsPlaying();
-  const notice = over === 'app' && !isPlaying && (
+  // The next round of a show does not lift it again.
+  const isUp = useRef(false);
+  isUp.current = over === 'app' && (isUp.current || !isPlaying);
+  const notice = isUp.current && (
     <Suspense fallback={null}>
       <AccountLock />
     </Suspense>
