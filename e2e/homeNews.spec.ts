@@ -1,8 +1,12 @@
 import { ISHAAN, KABIR, ZOYA } from '../sandbox/accounts/players.ts';
-import { BARS, expect, type Page, test } from './app.ts';
+import { BARS, expect, type Page, type Sandbox, test } from './app.ts';
 import { checkout, expectToStayAway, key, tapAgain, untilTapCounts } from './player.ts';
 
 const bar = (page: Page) => key(page, 'Special tournaments');
+
+/** Home waits for the player's contests. What comes after them is left out, since it would move the list. */
+const answerOffersFirst = (sandbox: Sandbox) =>
+  sandbox.control('failNext', { operation: 'homeScreenUserContest', delay: 800 });
 
 test('a deal leads to its page, and once it is used banner and card are gone', async ({
   page,
@@ -15,6 +19,7 @@ test('a deal leads to its page, and once it is used banner and card are gone', a
     top: ['deposit_deal'],
     bottom: ['deposit_deal', 'withdrawal_nudge', 'referral'],
   });
+  await answerOffersFirst(sandbox);
   await openAs(ISHAAN, '/home');
   const deal = key(page, /10%.*bonus cash, up to.*₹100.*Add Cash/);
   await expect(deal).toBeVisible();
@@ -36,6 +41,7 @@ test('a deal leads to its page, and once it is used banner and card are gone', a
 });
 
 test('home begins with the player’s contest, or else with offers', async ({ page, sandbox, openAs }) => {
+  await answerOffersFirst(sandbox);
   await openAs(ISHAAN, '/home');
   const first = page.locator('[data-place=top]');
   await expect(first.getByRole('button', { name: /Add Cash/ }).first()).toBeVisible();
@@ -52,13 +58,12 @@ test('home begins with the player’s contest, or else with offers', async ({ pa
 
 test('a bar leads to special tournaments until they have been seen', async ({ page, sandbox, openAs }) => {
   await sandbox.control('setTheme', { theme: 'weekend_bonanza' });
-  // The tournaments are known before home can be put together.
-  await sandbox.control('failNext', { operation: 'homeScreenUserContest', delay: 800 });
+  await answerOffersFirst(sandbox);
   await openAs(KABIR, '/home');
   const home = (await key(page, 'Home').boundingBox())!;
   await bar(page).click();
   // While home still scrolls there, another touch counts. A look for the key would let it arrive on a busy machine.
-  await page.mouse.click(home.x + home.width / 2, home.y + home.height / 2);
+  await page.touchscreen.tap(home.x + home.width / 2, home.y + home.height / 2);
   await untilTapCounts(page);
   await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeInViewport();
   await bar(page).click();

@@ -32,18 +32,19 @@ const loseNewsOffline = (page: Page) =>
   });
 
 for (const [when, scoresS] of [
-  ['while the scores stand', 40],
+  ['while the scores stand', 120],
   ['in the next round', 15],
 ] as const)
   test(`who wins a round without a network is told so, if it is back ${when}`, async ({
     page,
+    address,
     sandbox,
     playTogether,
   }) => {
     await loseNewsOffline(page);
     const { id } = await playTogether({
       gameIds: ['colorClash', 'numberFinder', 'pikPick'],
-      rounds: [round(8, 60, scoresS, 40), round(8, 60, 20), round(8, 60, 20, 30)],
+      rounds: [round(8, 60, scoresS, 40), round(8, 60, 120), round(8, 60, 20, 30)],
     });
     await expect(page.getByLabel('Score: 0', { exact: true })).toBeVisible();
     await watchFor(page, CONSOLATION);
@@ -64,9 +65,13 @@ for (const [when, scoresS] of [
     if (scoresS === 15) {
       await expect(page.getByRole('heading', { name: /^Round 2/ })).toBeVisible();
       await expect(film).toHaveCount(0);
-      await moveShow(sandbox, id, 8 + 60 + scoresS + 8 + 60);
+      // Shortly before its end: to a phone that comes late nothing is played.
+      await moveShow(sandbox, id, 8 + 60 + scoresS + 8 + 58);
     }
     await expect(film).toContainText(/ROUND 1.*₹40/);
+    // So the film still stands after the reload, however long that takes.
+    const pausedAt = new Date(await (await fetch(`${address}/sandbox/time`)).json()).toISOString();
+    await sandbox.control('mergeDocument', { key: `twist/tournaments/${id}`, data: { pausedAt } });
     await expect(page.getByText('WINNINGS', { exact: true })).toBeVisible();
     await expect
       .poll(() => sandbox.sink<{ file: string }>('audio'))

@@ -77,10 +77,13 @@ test('two players are dealt the same at the same moment, and the better one is p
   playTogether,
 }) => {
   const { id, other } = await playTogether({
+    kickOffWaitTimeInSeconds: 60,
     gameIds: ['colorClash', 'cricketShot'],
     rounds: [round(5, 55, 6, 40), round(3, 60, 4)],
   });
   await Promise.all([notePhases(page), notePhases(other)]);
+  // Long enough before the start for both phones to know the time again.
+  await moveShow(sandbox, id, -4);
 
   await expect(score(page, 0)).toBeVisible();
   await expect(score(other, 0)).toBeVisible();
@@ -91,7 +94,7 @@ test('two players are dealt the same at the same moment, and the better one is p
     await waitForScore(page, points);
   }
   await expect(other.getByLabel('24 below the prizes')).toBeVisible();
-  // Long enough before the end for both phones to know the time again.
+  // As long before the end.
   await moveShow(sandbox, id, 57);
 
   await expect(ownRow(page)).toContainText(/1\..*24.*₹40/);
@@ -171,7 +174,7 @@ test('of two phones of one player the first to score counts, and the other says 
   const { id } = await sandbox.control<{ id: string }>('openTwist', {
     entryFee: FEE,
     bots: 4,
-    kickOffWaitTimeInSeconds: 2,
+    kickOffWaitTimeInSeconds: 60,
     gameIds: ['numberFinder'],
     rounds: [round(8, 60, 30)],
   });
@@ -179,6 +182,8 @@ test('of two phones of one player the first to score counts, and the other says 
   await openAs(KABIR, LIST);
   await joinShow(page, FEE);
   await other.goto(`/home/gameHome/tournamentPage?id=${id}`);
+  await expect(key(other, 'Leave')).toBeVisible();
+  await moveShow(sandbox, id, 6);
   await expect(score(other, 0)).toBeVisible();
   await findNumber(page);
   await expect(score(other, 1)).toBeVisible();

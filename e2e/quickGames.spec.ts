@@ -48,9 +48,9 @@ async function play(page: Page, game: string, answers: number, wrong = -1): Prom
   return seen.filter((puzzle, place) => puzzle !== seen[place - 1]);
 }
 
-/** What the scores show is fetched while nobody waits: on a busy machine, that is as late as now. */
+/** What home and the scores show is fetched while nobody waits: on a busy machine, that is as late as now. */
 const isOfPuzzle = (request: Request) =>
-  request.resourceType() === 'image' && !/\/(people|twist_tournaments)\//.test(request.url());
+  request.resourceType() === 'image' && !/\/(offers|people|twist_tournaments)\//.test(request.url());
 
 for (const games of shows)
   test(`five right answers give 24 points and a wrong one takes one: ${games.join(', ')}`, async ({
