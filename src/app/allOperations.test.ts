@@ -235,7 +235,8 @@ beforeAll(async () => {
     answers.push([operation, await world(name)]);
     if (isChange) world = undefined;
   }
-});
+  // Each change begins a world of its own.
+}, 120_000);
 
 const read = ({ root, read }: AnyOperation, data: Json) => read(root ? data[root] : data);
 

@@ -27,6 +27,8 @@ vi.stubGlobal('fetch', (path: string, init?: RequestInit) =>
 );
 vi.stubGlobal('document', { documentElement: { dataset: {} } });
 vi.stubGlobal('location', { reload: vi.fn() });
+// Asked for by what the app prepares later, which a busy machine may reach.
+vi.stubGlobal('requestIdleCallback', vi.fn());
 vi.stubGlobal('localStorage', new Storage());
 vi.spyOn(console, 'error').mockReturnValue();
 vi.spyOn(console, 'debug').mockReturnValue();
