@@ -51,7 +51,10 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
     figures: isPaying ? 'loading' : figures,
   } as const;
   const isShort = fee !== undefined && fee.missing > NO_MONEY;
-  useDepositsOnTheirWay(async () => isShort && (await ticket.payment.readMissing()) === NO_MONEY);
+  const isKnownShort = isShort && figures === 'fresh';
+  useDepositsOnTheirWay(async () =>
+    isKnownShort ? (await ticket.payment.readMissing()) < fee.missing : undefined,
+  );
   const hasRibbon = !closed && !(isShort && isUnderWay);
   const off = hasRibbon && fee ? ribbonDiscount(fee) : undefined;
   return (

@@ -18,6 +18,8 @@ import { getDepositDetail, startPollingJuspayOrderStatus } from '../operations.t
 const LOOK_EVERY_MS = 15_000;
 /** A deposit may be called successful so long before its money is in the wallet. */
 const CREDITED_WITHIN_MS = 10_000;
+/** The server hears from the payment provider so long after it was told to check an order. */
+const HEARD_WITHIN_MS = 10_000;
 
 export interface Deposit {
   readonly id: string;
@@ -38,24 +40,22 @@ const isMade = ({ state }: Deposit): boolean => state === 'made';
 
 /** A view that tells of them. */
 interface Looker {
-  /** Whether the wallet holds by now what the view's fee lacked. */
-  readonly isCovered: () => Promise<boolean>;
+  /** Whether the wallet lacks less by now for the view's fee. Undefined where it lacks nothing. */
+  readonly hasCome: () => Promise<boolean | undefined>;
 }
 
 /** The player's deposits until their money is in the wallet, whatever has become of the payments that ordered them. */
 class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   #isAlive = () => false;
   #isInForeground = true;
-  #startedAt = 0;
   #timer: ReturnType<typeof setInterval> | undefined;
   readonly #lookers = new Set<Looker>();
-  /** Those that the server has been told to check. */
-  readonly #checked = new Set<string>();
+  /** When the server was told to check them. */
+  readonly #toldAt = new Map<string, number>();
 
   build(): readonly Deposit[] {
     this.ref.watch(playerIdProvider);
     this.#isAlive = this.begin('life');
-    this.#startedAt = performance.now();
     const { appLife } = this.ref.read(platformProvider);
     const leave = appLife.onForegroundChange((isInForeground) => {
       this.#isInForeground = isInForeground;
@@ -101,12 +101,12 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
    * still pay, so that it will have to be told again.
    */
   async haveChecked(id: string, { mayChange = false } = {}): Promise<void> {
-    if (!mayChange) this.#checked.add(id);
+    if (!mayChange) this.#toldAt.set(id, performance.now());
     try {
       await this.ref.read(apiProvider).send(startPollingJuspayOrderStatus, { depositID: id });
     } catch (error) {
       reportFailure(this.ref, 'asking for the order status', error);
-      if (isOutcomeUnknown(error)) this.#checked.delete(id);
+      if (isOutcomeUnknown(error)) this.#toldAt.delete(id);
     }
   }
 
@@ -132,9 +132,10 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     return state;
   }
 
-  /** Of which the server knows no payment. Soon after the start it may not have heard from the payment provider yet. */
+  /** The server knows of no payment, once it has had the time to hear of one from the payment provider. */
   #forgetLeft(id: string): void {
-    if (performance.now() - this.#startedAt < LOOK_EVERY_MS) return;
+    const toldAt = this.#toldAt.get(id) ?? performance.now();
+    if (performance.now() - toldAt < HEARD_WITHIN_MS) return;
     this.#change((deposit) => (deposit.id === id && deposit.state === 'left' ? undefined : deposit));
   }
 
@@ -144,25 +145,45 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     const total = await this.readTotal();
     if (!this.#isAlive()) return;
     const read = async ({ id }: Deposit) => {
-      if (!this.#checked.has(id)) await this.haveChecked(id);
+      if (!this.#toldAt.has(id)) await this.haveChecked(id);
       await this.read(id, total);
     };
-    await Promise.all(this.state.filter(isOpen).map(read));
-    if (!this.state.some(isMade)) return;
-    const answers = [...this.#lookers].map(({ isCovered }) => isCovered().catch(() => false));
-    const isCovered = (await Promise.all(answers)).includes(true);
-    this.book(({ amount, total: before, madeAt = 0 }) => {
-      if (isCovered) return true;
-      if (before === undefined) return performance.now() - madeAt >= CREDITED_WITHIN_MS;
-      return total !== undefined && total >= add(before, amount);
+    const answers = await Promise.allSettled(this.state.filter(isOpen).map(read));
+    if (this.state.some(isMade)) await this.#lookIntoWallet(total);
+    const failure = answers.find((answer) => answer.status === 'rejected');
+    if (failure) throw failure.reason;
+  }
+
+  /** A fee goes by what it lacks; without one the wallet's total tells whether the money is there. */
+  async #lookIntoWallet(total: Paise | undefined): Promise<void> {
+    const answers = await Promise.all([...this.#lookers].map(({ hasCome }) => hasCome().catch(() => false)));
+    if (answers.includes(true)) return this.book();
+    // What one deposit has added is not the money of another.
+    let come = NO_MONEY;
+    this.#settle((deposit) => {
+      const { amount, madeAt = 0 } = deposit;
+      const before = deposit.total === undefined ? undefined : add(deposit.total, come);
+      if (before !== undefined && total !== undefined && total >= add(before, amount)) {
+        come = add(come, amount);
+        return { ...deposit, state: 'booked' };
+      }
+      const canBeTold = before !== undefined || answers.includes(false);
+      const isAwaited = canBeTold || performance.now() - madeAt < CREDITED_WITHIN_MS;
+      return isAwaited ? { ...deposit, total: before } : undefined;
     });
   }
 
-  /** The wallet holds the money of those that the server has, or of some of them. */
-  book(isIn: (deposit: Deposit) => boolean = () => true): void {
-    const before = this.state;
-    this.#change((deposit) => (isMade(deposit) && isIn(deposit) ? { ...deposit, state: 'booked' } : deposit));
-    if (this.state !== before) moneyHasMoved(this.ref);
+  /** The wallet holds the money of all that the server has. */
+  book(): void {
+    this.#settle((deposit) => ({ ...deposit, state: 'booked' }));
+  }
+
+  #settle(update: (deposit: Deposit) => Deposit | undefined): void {
+    const made = this.state.filter(isMade);
+    const settled = new Map(made.map((deposit) => [deposit.id, update(deposit)]));
+    const isNews = made.some(({ id }) => settled.get(id)?.state !== 'made');
+    if (isNews && this.#isAlive()) moneyHasMoved(this.ref);
+    this.#change((deposit) => (settled.has(deposit.id) ? settled.get(deposit.id) : deposit));
   }
 
   /** What the wallet holds. Undefined when it cannot be read. */

@@ -114,7 +114,7 @@ function openDrawer({ container, pay, credited }: Awaited<ReturnType<typeof begi
   const deposits = container.notifier(depositsOnTheirWayProvider);
   const readMissing = async () => ((await credited()) > 0 ? NO_MONEY : fromRupees(50));
   const join = vi.fn();
-  const close = deposits.watch({ isCovered: async () => (await readMissing()) === NO_MONEY });
+  const close = deposits.watch({ hasCome: async () => (await readMissing()) === NO_MONEY });
   return {
     join,
     close,
@@ -124,20 +124,20 @@ function openDrawer({ container, pay, credited }: Awaited<ReturnType<typeof begi
 }
 
 test.each([
-  ['cancelled', 30, 'backpressed'],
-  ['refused', 30, 'authorization_failed'],
-  ['given up', 30, 'user_aborted'],
-  ['cancelled', 58, 'backpressed'],
+  ['cancelled', 30, 0, 'backpressed'],
+  ['refused', 30, 0, 'authorization_failed'],
+  ['given up', 30, 40, 'user_aborted'],
+  ['cancelled', 58, 0, 'backpressed'],
 ])(
-  'a second payment that is %s leaves the money of the first on its way, which comes after %i s',
-  async (_, seconds, end) => {
+  'a second payment that is %s leaves the money of the first on its way, for %i s at the bank and %i s after that',
+  async (_, seconds, creditSeconds, end) => {
     const app = await begin();
     const { checkout, sandbox, bank } = app;
     const { join, payFee, states } = openDrawer(app);
     await sandbox.control('failNext', { operation: 'GetRMGWallet', cut: true });
     payFee();
     await settle();
-    await bank('paid', seconds);
+    await bank('paid', seconds, creditSeconds);
     checkout.end('charged');
     await pass(22_000);
     payFee();
@@ -145,7 +145,9 @@ test.each([
     checkout.end(end);
     await pass(1000);
     expect(states()).toContain('open');
-    await pass((seconds - 23 + 20) * 1000);
+    await pass((seconds + creditSeconds - 24) * 1000);
+    expect(states()).not.toContain('booked');
+    await pass(20_000);
     expect([states(), join.mock.calls.length]).toEqual([['booked'], 0]);
     payFee();
     await settle();
@@ -153,7 +155,10 @@ test.each([
   },
 );
 
-test('a deposit on its way is known after a restart, to its own player', async () => {
+test.each([
+  ['', /$/],
+  [' of an earlier version, which kept one id', /@.*/],
+])('a deposit on its way is known after a restart%s, to its own player', async (_, unknown) => {
   const app = await begin();
   const { phone, pay, container, bank, sandbox } = app;
   container.notifier(playerIdProvider).state = 'kabir';
@@ -164,11 +169,13 @@ test('a deposit on its way is known after a restart, to its own player', async (
     const next = new TestPhone({ sandbox, store: phone.store, preferences: phone.preferences }).start();
     next.container.notifier(playerIdProvider).state = player;
     const deposits = next.container.notifier(depositsOnTheirWayProvider);
-    deposits.watch({ isCovered: async () => false });
+    deposits.watch({ hasCome: async () => undefined });
     await settle();
     return { deposits, dispose: () => next.container.dispose() };
   };
   container.dispose();
+  const kept = 'order_in_checkout of kabir';
+  await phone.preferences.set(kept, phone.preferences.getString(kept)!.replace(unknown, ''));
   const other = await start('ishaan');
   expect(other.deposits.state).toEqual([]);
   other.dispose();

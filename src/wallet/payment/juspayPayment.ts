@@ -250,6 +250,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       await paymentSdk.process(sdkPayload);
       return undefined;
     } catch (error) {
+      this.#deposits.drop(id, { isOver: true });
       return { kind: 'checkoutFailed', number, ...this.#fail('processing', error) };
     }
   }
@@ -312,8 +313,9 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     return this.ref.notifier(depositsOnTheirWayProvider);
   }
 
-  #haveChecked = (options?: { readonly mayChange: boolean }) =>
-    void this.#deposits.haveChecked(this.#depositId(), options);
+  #haveChecked(options?: { readonly mayChange: boolean }): void {
+    if (this.#deposit) this.#deposits.haveChecked(this.#deposit.id, options);
+  }
 
   #amount = () => this.state.payment?.amount ?? NO_MONEY;
   #depositId = () => this.state.payment?.depositId ?? '';

@@ -269,10 +269,10 @@ it('asks the server once more when the player wants to wait, but once for each o
 });
 
 it.each<[string, Play, boolean]>([
-  ['it has reported its result', [[1, sdk('ask')]], false],
-  ['it has not taken a Back', [[1, { kind: 'backIgnored', number: 1 }]], false],
+  ['until it has reported its result', [[1, sdk('ask')]], false],
+  ['until it has not taken one', [[1, { kind: 'backIgnored', number: 1 }]], false],
   [
-    'then, also when the money has come meanwhile',
+    'also when the money has come meanwhile',
     [
       [16, tick],
       [16, glanced('success'), 16],
@@ -280,7 +280,7 @@ it.each<[string, Play, boolean]>([
     ],
     true,
   ],
-])('Back belongs to the checkout until %s', (_, happenings, isOpen) => {
+])('Back belongs to the checkout %s', (_, happenings, isOpen) => {
   expect(play([...checkout, ...happenings]).flow.hasCheckout).toBe(isOpen);
 });
 

@@ -209,7 +209,7 @@ export const mayRetry = ({ state, payment }: PaymentFlow): boolean =>
   state.kind === 'checkOutDone' && state.status === 'timeOut' && payment?.hasRetried === false;
 
 function begin(
-  { payment, hasCheckout }: PaymentFlow,
+  { payment }: PaymentFlow,
   { owner, amount, joins, mayBePaid }: PaymentEvent & { readonly kind: 'started' },
   now: number,
 ): PaymentStep {
@@ -218,7 +218,7 @@ function begin(
     phase: 'checking',
     state: PaymentState.creatingOrder,
     payment: { number, owner, amount, joins, hasRetried: false, isLeft: false },
-    hasCheckout,
+    hasCheckout: false,
   };
   return mayBePaid ? ask(begun, { kind: 'readBalance' }, now) : order(begun, now);
 }

@@ -4,12 +4,14 @@ import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { type Deposit, depositsOnTheirWayProvider } from './depositsOnTheirWay.ts';
 
 /**
- * Has them looked up for as long as the view can be seen. `isCovered`: for a view whose fee the wallet did not cover,
- * whether it does by now.
+ * Has them looked up for as long as the view can be seen. `hasCome`: for a view whose fee the wallet does not cover,
+ * whether it lacks less by now.
  */
-export function useDepositsOnTheirWay(isCovered = async () => false): readonly Deposit[] {
+export function useDepositsOnTheirWay(
+  hasCome: () => Promise<boolean | undefined> = async () => undefined,
+): readonly Deposit[] {
   const deposits = useNotifier(depositsOnTheirWayProvider);
-  const ask = useEffectEvent(isCovered);
-  useWhileOnTop(() => deposits.watch({ isCovered: () => ask() }), deposits);
+  const ask = useEffectEvent(hasCome);
+  useWhileOnTop(() => deposits.watch({ hasCome: () => ask() }), deposits);
   return useProvider(depositsOnTheirWayProvider);
 }
