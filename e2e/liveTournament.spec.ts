@@ -83,7 +83,7 @@ test('two players are dealt the same at the same moment, and the better one is p
   });
   await Promise.all([notePhases(page), notePhases(other)]);
   // Long enough before the start for both phones to know the time again.
-  await moveShow(sandbox, id, -4);
+  await moveShow(sandbox, id, -10);
 
   await expect(score(page, 0)).toBeVisible();
   await expect(score(other, 0)).toBeVisible();
