@@ -48,9 +48,9 @@ async function play(page: Page, game: string, answers: number, wrong = -1): Prom
   return seen.filter((puzzle, place) => puzzle !== seen[place - 1]);
 }
 
-/** What home and the scores show is fetched while nobody waits: on a busy machine, that is as late as now. */
+/** The pictures of pages, which lie in folders, are fetched while nobody waits: on a busy machine, as late as now. */
 const isOfPuzzle = (request: Request) =>
-  request.resourceType() === 'image' && !/\/(offers|people|twist_tournaments)\//.test(request.url());
+  request.resourceType() === 'image' && !/\/assets\/\w+\//.test(request.url());
 
 for (const games of shows)
   test(`five right answers give 24 points and a wrong one takes one: ${games.join(', ')}`, async ({

@@ -6,6 +6,7 @@ import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { PulseEffect } from '../../ui/motion/PulseEffect.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -35,7 +36,9 @@ export function TwistBanner() {
         <span className={css.words}>
           <span className={css.tags}>
             <Tag>{say('offers.beta')}</Tag>
-            <Tag kind="amber">{say('offers.new')}</Tag>
+            <PulseEffect>
+              <Tag kind="amber">{say('offers.new')}</Tag>
+            </PulseEffect>
           </span>
           <b className={classes(text.mega, text.inked, css.play)}>{say('offers.playTwist', name)}</b>
           <span className={classes(text.bold, text.inked)}>{say('offers.practiceFree')}</span>
