@@ -9,7 +9,7 @@ import { playerIdProvider } from '../../services/session/playerId.ts';
 import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
 import { readServerNow } from '../../services/time/clock.ts';
 import { DAY_MS } from '../../value/moment.ts';
-import { add, fromRupees, NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
+import { add, fromRupees, NO_MONEY, type Paise, smaller, toRupees } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
 import { moneyEpochProvider, moneyHasMoved } from '../balance/moneyEpoch.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
@@ -18,6 +18,8 @@ import { getDepositDetail, startPollingJuspayOrderStatus } from '../operations.t
 const LOOK_EVERY_MS = 15_000;
 /** A deposit may be called successful so long before its money is in the wallet. */
 const CREDITED_WITHIN_MS = 10_000;
+/** A fee that lacks as much as before may have been read after the money had come. */
+const AWAITED_FOR_FEE_MS = 60_000;
 /** The server hears from the payment provider so long after it was told to check an order. */
 const HEARD_WITHIN_MS = 10_000;
 
@@ -85,7 +87,9 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   note(deposit: Deposit): void {
     const known = this.state.find(({ id }) => id === deposit.id);
     if (!known) this.#set([...this.state, deposit]);
-    else if (known.state === 'created') this.#change((one) => (one === known ? deposit : one));
+    // Other money may have come since it was ordered.
+    else if (known.state === 'created')
+      this.#change((one) => (one === known ? { ...deposit, total: known.total } : one));
   }
 
   /** For one whose payment has ended, while another may have come. One that may still be paid stays unless `isOver`. */
@@ -157,31 +161,39 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   /** A fee goes by what it lacks; without one the wallet's total tells whether the money is there. */
   async #lookIntoWallet(total: Paise | undefined): Promise<void> {
     const answers = await Promise.all([...this.#lookers].map(({ hasCome }) => hasCome().catch(() => false)));
-    if (answers.includes(true)) return this.book();
     // What one deposit has added is not the money of another.
     let come = NO_MONEY;
+    const booked = new Set<string>();
+    for (const { id, amount, total: before } of this.state.filter(isMade)) {
+      if (before === undefined || total === undefined || total < add(before, come, amount)) continue;
+      come = add(come, amount);
+      booked.add(id);
+    }
+    if (answers.includes(true) && booked.size === 0) return this.book();
+    const awaitedForMs = answers.includes(false) ? AWAITED_FOR_FEE_MS : CREDITED_WITHIN_MS;
     this.#settle((deposit) => {
-      const { amount, madeAt = 0 } = deposit;
-      const before = deposit.total === undefined ? undefined : add(deposit.total, come);
-      if (before !== undefined && total !== undefined && total >= add(before, amount)) {
-        come = add(come, amount);
-        return { ...deposit, state: 'booked' };
-      }
-      const canBeTold = before !== undefined || answers.includes(false);
-      const isAwaited = canBeTold || performance.now() - madeAt < CREDITED_WITHIN_MS;
-      return isAwaited ? { ...deposit, total: before } : undefined;
+      if (booked.has(deposit.id)) return { ...deposit, state: 'booked' };
+      if (deposit.total !== undefined && total !== undefined)
+        return { ...deposit, total: smaller(total, add(deposit.total, come)) };
+      const { madeAt = 0 } = deposit;
+      const isGivenUp =
+        isMade(deposit) && deposit.total === undefined && performance.now() - madeAt >= awaitedForMs;
+      return isGivenUp ? undefined : deposit;
     });
   }
 
   /** The wallet holds the money of all that the server has. */
   book(): void {
-    this.#settle((deposit) => ({ ...deposit, state: 'booked' }));
+    if (!this.state.some(isMade)) return;
+    this.#settle((deposit) =>
+      isMade(deposit) ? { ...deposit, state: 'booked' } : { ...deposit, total: undefined },
+    );
   }
 
   #settle(update: (deposit: Deposit) => Deposit | undefined): void {
-    const made = this.state.filter(isMade);
-    const settled = new Map(made.map((deposit) => [deposit.id, update(deposit)]));
-    const isNews = made.some(({ id }) => settled.get(id)?.state !== 'made');
+    const settled = new Map(this.state.map((deposit) => [deposit.id, update(deposit)]));
+    const isNews = this.state.some((deposit) => isMade(deposit) && settled.get(deposit.id)?.state !== 'made');
+    // It makes the totals unknown, which are known here.
     if (isNews && this.#isAlive()) moneyHasMoved(this.ref);
     this.#change((deposit) => (settled.has(deposit.id) ? settled.get(deposit.id) : deposit));
   }

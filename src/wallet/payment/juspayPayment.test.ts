@@ -6,6 +6,7 @@ import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
 import { add, fromRupees, NO_MONEY } from '../../value/paise.ts';
+import { moneyHasMoved } from '../balance/moneyEpoch.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { depositsOnTheirWayProvider } from './depositsOnTheirWay.ts';
 import { juspayPaymentNotifierProvider, type PaymentRequest } from './juspayPayment.ts';
@@ -154,6 +155,43 @@ test.each([
     expect([checkout.orders.length, join.mock.calls.length]).toEqual([2, 1]);
   },
 );
+
+test('of two deposits only the one whose money is there is told to be in the wallet', async () => {
+  const { container, pay, checkout, bank } = await begin();
+  const deposits = container.notifier(depositsOnTheirWayProvider);
+  deposits.watch({ hasCome: async () => undefined });
+  const states = () => deposits.state.map(({ state }) => state);
+  pay();
+  await settle();
+  await bank('paid', 30);
+  checkout.end('charged');
+  await pass(22_000);
+  pay();
+  await pass(25_000);
+  expect(states()).toEqual(['booked', 'created']);
+  await bank('paid', 3, 40);
+  checkout.end('charged');
+  await pass(40_000);
+  expect(states()).toEqual(['booked', 'made']);
+  await pass(20_000);
+  expect(states()).toEqual(['booked', 'booked']);
+});
+
+test('money that came while nobody looked is not on its way for ever where a fee still lacks more', async () => {
+  const app = await begin();
+  const { payFee, states, close } = openDrawer(app);
+  payFee();
+  await settle();
+  await app.bank('paid', 30);
+  app.checkout.end('charged');
+  await pass(22_000);
+  close();
+  moneyHasMoved(app.container);
+  await pass(60_000);
+  app.container.notifier(depositsOnTheirWayProvider).watch({ hasCome: async () => false });
+  await pass(80_000);
+  expect(states()).toEqual([]);
+});
 
 test.each([
   ['', /$/],
