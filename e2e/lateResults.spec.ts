@@ -52,9 +52,10 @@ for (const [when, scoresS] of [
       await key(page, rightKey.colorClash!(await puzzleInSight(page))).tap();
       await waitForScore(page, points);
     }
-    await moveShow(sandbox, id, 66);
+    await moveShow(sandbox, id, 60);
+    // Without a network the phone would not hear of the new time.
+    await expect(page.getByRole('time')).toHaveText(/^\d\b/);
     const ownRow = page.locator('li[aria-current]');
-    await expect(page.getByLabel(/^Score: /)).toBeVisible();
     await page.context().setOffline(true);
     await expect(ownRow).toBeVisible();
     await expect(ownRow.getByLabel('The results are waiting for the network')).toBeVisible();
