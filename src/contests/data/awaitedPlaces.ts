@@ -69,6 +69,11 @@ class AwaitedPlacesNotifier extends Notifier<readonly Contest[]> {
     if (given) this.#given.set(given, { contestId, isMissed: false });
   }
 
+  /** For a player who has left. Home's list may not have come since the place was given. */
+  removePlaceIn(contestId: string): void {
+    for (const [place, given] of this.#given) if (given.contestId === contestId) this.#drop(place);
+  }
+
   #compare(own: readonly Contest[]): void {
     for (const [place, { contestId, isMissed }] of this.#given) {
       if (isMissed || own.some(({ id }) => id === contestId)) this.#drop(place);

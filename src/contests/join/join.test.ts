@@ -187,6 +187,24 @@ test.each([
   expect([...new Set(seen)]).toEqual(['awaited on erangel', 'there']);
 });
 
+test('home forgets a place that the player has left, though its list has not come since the join', async () => {
+  const app = await begin();
+  const contest = await app.contestOf('open');
+  const isOnHome = () => {
+    const { shown, more } = app.container.read(activeContestTileNotifierProvider);
+    return [...shown, ...more].some(({ id }) => id === contest.id);
+  };
+  app.container.listen(activeContestTileNotifierProvider, () => {});
+  await app.sandbox.control('failNext', { operation: 'homeScreenUserContest', error: 'Down', times: 99 });
+  app.join(contest);
+  await pass(5000);
+  expect(isOnHome()).toBe(true);
+  const left = app.leave(contest);
+  await pass(1000);
+  await left;
+  expect(isOnHome()).toBe(false);
+});
+
 test('a late answer to a join does not take back the place that was told meanwhile', async () => {
   const app = await begin();
   const contest = await app.contestOf('open');
@@ -338,5 +356,7 @@ test.each([
   app.leave(contest);
   await pass(seconds * 1000);
   expect([app.told(), await app.asked('leaveCashBattle')]).toEqual([told, 1]);
-  expect(app.topics.size).toBe(told.length > 0 ? 3 : 0);
+  // Home's list tells of another one, too.
+  const followed = [...app.topics].filter((topic) => topic.includes(contest.id));
+  expect(followed).toHaveLength(told.length > 0 ? 3 : 0);
 });

@@ -4,6 +4,7 @@ import type { Reader, Writer } from '../../container/ref.ts';
 import { followEarlierAttempt, giveUpPlace, type PaidPlace } from '../../ticket/giveUpPlace.ts';
 import { copy } from '../../value/value.ts';
 import type { Contest } from '../contest.ts';
+import { awaitedPlacesProvider } from '../data/awaitedPlaces.ts';
 import { contestNewsProvider, newestContestProvider, withNews } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { leaveCashBattle } from '../operations.ts';
@@ -22,6 +23,7 @@ const placeIn = (ref: Reader, id: string): PaidPlace => ({
 /** Gives up the player's place, once, and gets the fee back. A player who is still in reads why. */
 export async function leaveContest(ref: Writer, contest: Contest): Promise<void> {
   if (!(await giveUpPlace(ref, placeIn(ref, contest.id)))) return;
+  ref.notifier(awaitedPlacesProvider).removePlaceIn(contest.id);
   // It may have moved on since the page was drawn.
   const latest = withNews(contest, ref.read(newestContestProvider({ id: contest.id })));
   ref.read(contestNewsProvider).take(copy(latest, { entry: null }));
