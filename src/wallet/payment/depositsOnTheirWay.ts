@@ -92,11 +92,9 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
       this.#change((one) => (one === known ? { ...deposit, total: known.total } : one));
   }
 
-  /** For one whose payment has ended, while another may have come. One that may still be paid stays unless `isOver`. */
-  drop(id: string, { isOver }: { readonly isOver: boolean }): void {
-    this.#change((deposit) =>
-      deposit.id === id && (deposit.state === 'created' || (isOver && isOpen(deposit))) ? undefined : deposit,
-    );
+  /** For one whose payment has ended, while another may have come. One that may still be paid stays. */
+  drop(id: string): void {
+    this.#change((deposit) => (deposit.id === id && deposit.state === 'created' ? undefined : deposit));
     this.#lookAgain();
   }
 

@@ -156,6 +156,29 @@ test.each([
   },
 );
 
+test.each([
+  ['backpressed', 2, []],
+  ['authorization_failed', 2, []],
+  ['backpressed', 20, ['open']],
+])(
+  'who has paid joins with that money, though the checkout ends with "%s" %i s later',
+  async (end, seconds, onTheirWay) => {
+    const app = await begin();
+    const { join, payFee, states } = openDrawer(app);
+    payFee();
+    await settle();
+    await app.bank('paid', 40);
+    await pass(seconds * 1000);
+    app.checkout.end(end);
+    await pass(1000);
+    expect(states()).toEqual(onTheirWay);
+    await pass(60_000);
+    payFee();
+    await settle();
+    expect([app.checkout.orders.length, join.mock.calls.length]).toEqual([1, 1]);
+  },
+);
+
 test('of two deposits only the one whose money is there is told to be in the wallet', async () => {
   const { container, pay, checkout, bank } = await begin();
   const deposits = container.notifier(depositsOnTheirWayProvider);

@@ -127,7 +127,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     }
     if (isPaying(this.state)) return;
     this.#request = request;
-    const mayBePaid = this.#deposits.state.length > 0;
+    // Players also leave a checkout in which they have paid.
+    const mayBePaid = this.#deposits.state.length > 0 || this.#deposit !== undefined;
     this.dispatch({ kind: 'started', owner, amount, joins: !!fee, mayBePaid });
   }
 
@@ -250,7 +251,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       await paymentSdk.process(sdkPayload);
       return undefined;
     } catch (error) {
-      this.#deposits.drop(id, { isOver: true });
+      this.#deposits.drop(id);
       return { kind: 'checkoutFailed', number, ...this.#fail('processing', error) };
     }
   }
@@ -297,7 +298,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     this.ref.invalidate(getLastThreeTransactionProvider);
     // Some offers are for the first deposit only.
     if (status === 'success') this.ref.invalidate(bannerCarouselNotifierProvider);
-    else this.#deposits.drop(this.#depositId(), { isOver: status !== 'timeOut' });
+    else this.#deposits.drop(this.#depositId());
     const event = ENDED[status];
     if (event) trackEvent(this.ref, event, this.#orderedBy?.propertiesOf?.(status));
     const news = this.state.payment?.isLeft ? NEWS[status] : undefined;

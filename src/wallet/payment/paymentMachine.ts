@@ -67,7 +67,7 @@ export interface CheckoutOrder {
 type FromCheckout<E> = E & { readonly number: number };
 
 export type PaymentEvent =
-  /** `mayBePaid`: an earlier deposit is on its way, or has just come. */
+  /** `mayBePaid`: an earlier deposit may have come, or be on its way. */
   | ({ readonly kind: 'started'; readonly mayBePaid: boolean } & Pick<Payment, 'owner' | 'amount' | 'joins'>)
   | ({ readonly kind: 'accepted' } & CheckoutOrder)
   | ({ readonly kind: 'refused' } & Failure)
