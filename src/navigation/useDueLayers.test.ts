@@ -7,9 +7,9 @@ import { type DueLayer, showDueLayers } from './useDueLayers.ts';
 vi.mock('../services/log/log.ts');
 
 /** A page with three layers, "a" to "c". `at` is called at each moment in the life of one. */
-function start({ done = [] as string[], at = (_moment: string) => {} } = {}) {
+function start({ done = [] as string[], at = (_moment: string): unknown => undefined } = {}) {
   const log: string[] = [];
-  const seen = { isOnTop: true, hasLayers: false };
+  const seen = { isOnTop: true, hasLayers: false, isReplaced: false };
   const changes = createListeners();
   const page = { isOnTop: () => seen.isOnTop, hasLayers: () => seen.hasLayers, subscribe: changes.subscribe };
   const change = (next: Partial<typeof seen>) => {
@@ -29,7 +29,11 @@ function start({ done = [] as string[], at = (_moment: string) => {} } = {}) {
     finish: () => log.push(`${name} ends`),
   });
   const run = () =>
-    showDueLayers(new Container(), page, { subject: 'layer', layers: ['a', 'b', 'c'].map(layer) });
+    showDueLayers(new Container(), page, {
+      subject: 'layer',
+      layers: ['a', 'b', 'c'].map(layer),
+      isReplaced: () => seen.isReplaced,
+    });
   return { log, change, run, done };
 }
 
@@ -54,4 +58,10 @@ test('none comes over another layer, nor once the player has settled it there', 
   change({ hasLayers: false });
   await end;
   expect(log).toEqual(['b', 'b ends']);
+});
+
+test('none follows the open one when others are to be shown instead', async () => {
+  const { log, change, run } = start({ at: (moment) => moment === 'a' && change({ isReplaced: true }) });
+  await run();
+  expect(log).toEqual(['a', 'a ends']);
 });

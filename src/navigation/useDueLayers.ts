@@ -19,6 +19,13 @@ export interface DueLayer {
   readonly finish?: (ref: Writer) => void;
 }
 
+interface Walk {
+  readonly subject: string;
+  readonly layers: readonly DueLayer[];
+  /** Others are to be shown instead, so this walk ends before its next layer. */
+  readonly isReplaced?: () => boolean;
+}
+
 type LayeredPage = Pick<Page, 'isOnTop' | 'hasLayers' | 'subscribe'>;
 
 /** Waits until no layer covers the page. False when another page does. */
@@ -37,7 +44,7 @@ const isFree = (page: LayeredPage): Promise<boolean> =>
 export async function showDueLayers(
   ref: Writer,
   page: LayeredPage,
-  { subject, layers }: { readonly subject: string; readonly layers: readonly DueLayer[] },
+  { subject, layers, isReplaced = () => false }: Walk,
 ): Promise<void> {
   /** If it cannot be found out, it is not due. */
   async function isWanted({ name, isDue }: DueLayer): Promise<boolean> {
@@ -62,7 +69,7 @@ export async function showDueLayers(
 
   for (const layer of layers) {
     const show = await prepare(layer);
-    if (!page.isOnTop()) return;
+    if (!page.isOnTop() || isReplaced()) return;
     if (!show) {
       appLogger.verbose(`${subject}: ${layer.name} is completed`);
       continue;
@@ -105,10 +112,11 @@ export function useDueLayers(
       if (isUnderWay.current) return;
       isUnderWay.current = true;
       while (wanted.current) {
-        const due = { subject, layers: wanted.current };
+        const due = wanted.current;
         wanted.current = undefined;
+        const isReplaced = () => (wanted.current ?? due) !== due;
         try {
-          await showDueLayers(container, page, due);
+          await showDueLayers(container, page, { subject, layers: due, isReplaced });
         } catch (error) {
           reportFailure(container, `running the ${subject}s`, error);
         }
