@@ -90,8 +90,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
         missing: await this.#readMissing(),
       })),
     join: () => void this.#request?.fee?.join(),
-    tellArrived: () => this.#tell('walletScreen.paymentStatus1'),
-    tellLate: () => this.#tell('walletScreen.addfund'),
+    tellOnItsWay: () => this.#tell('walletScreen.addfund'),
     showReason: ({ reason }) => showMessage(this.ref, reason),
     end: ({ status, reason }) => this.#end(status, reason),
   };

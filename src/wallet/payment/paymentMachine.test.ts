@@ -178,7 +178,7 @@ describe('a payment', () => {
         ...ticks(40),
       ],
       'success',
-      [...awaited, 'readBalance 13', 'tellLate'],
+      [...awaited, 'readBalance 13', 'tellOnItsWay'],
     ],
     'is waited for once more when its checkout was still open after all': [
       [
@@ -195,7 +195,7 @@ describe('a payment', () => {
     'is booked and joins nothing once its player may not join': [
       [...arrived, [3, { kind: 'joinBarred' }], [3, lacks(0), 3]],
       'success',
-      [...awaited, 'tellArrived'],
+      [...awaited, 'tellOnItsWay'],
     ],
     'is dropped with its view while nothing has been ordered': [
       [

@@ -98,7 +98,7 @@ export type SdkAnswer = 'ask' | 'canceled' | 'failed';
 export type PaymentEffect =
   | { readonly kind: 'order' | 'readDeposit' | 'glance' | 'readBalance' | 'join' }
   /** For players who no longer see the view in which they would read it. */
-  | { readonly kind: 'tellArrived' | 'tellLate' }
+  | { readonly kind: 'tellOnItsWay' }
   | ({ readonly kind: 'openCheckout' } & CheckoutOrder)
   | { readonly kind: 'showReason'; readonly reason: string }
   | { readonly kind: 'end'; readonly status: PaymentStatusEnum; readonly reason?: string };
@@ -186,7 +186,10 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
     }
     case 'joinBarred':
       if (!isPaying(flow)) return [flow, []];
-      return [leave(flow, payment, { joins: false }), phase === 'crediting' ? [{ kind: 'tellArrived' }] : []];
+      return [
+        leave(flow, payment, { joins: false }),
+        phase === 'crediting' ? [{ kind: 'tellOnItsWay' }] : [],
+      ];
   }
 }
 
@@ -276,7 +279,7 @@ const settle = (flow: PaymentFlow): PaymentStep => [
 /** It has taken as long as anybody waits. */
 const giveUp = (flow: PaymentFlow): PaymentStep => [
   rest(flow),
-  flow.payment?.joins && flow.payment.isLeft ? [{ kind: 'tellLate' }] : [],
+  flow.payment?.joins && flow.payment.isLeft ? [{ kind: 'tellOnItsWay' }] : [],
 ];
 
 /** Nobody sees the view any more. No checkout comes up over another page. */
