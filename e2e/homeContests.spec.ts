@@ -70,6 +70,11 @@ test("home goes on asking until it knows that the player's contest has begun, an
   await sandbox.control('setPlayer', { contest: 'full', phone: ISHAAN });
   await openAs(ISHAAN, '/home');
   await expect(own(page).getByText('Starts in')).toBeVisible();
+  // For a while the phone's clock is ahead.
+  await sandbox.control('setTimeError', { seconds: 20 * 60 });
+  await expect(own(page).getByText('Starts in 0s')).toBeVisible();
+  await sandbox.control('setTimeError', { seconds: 0 });
+  await expect(own(page).getByText('Starts in 0s')).toBeHidden();
   await sandbox.control('failNext', { operation: 'homeScreenUserContest', cut: true });
   await sandbox.control('moveClock', { seconds: 15 * 60 + 3 });
   await expect(own(page).getByText('LIVE')).toBeVisible();

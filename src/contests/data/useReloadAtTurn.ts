@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
 import { runLater } from '../../services/phone/tryAgain.ts';
-import { useServerTime } from '../../services/time/clock.ts';
+import { readServerNow, useServerTime } from '../../services/time/clock.ts';
 import type { Contest } from '../contest.ts';
 import { nextTurn } from '../rules/phases.ts';
 import { lastTimeToAsk } from '../rules/turns.ts';
@@ -24,6 +24,8 @@ export function useReloadAtTurn(contests: readonly Contest[], reload: () => void
     reload();
   });
   useEffect(() => {
+    // The phone's clock was ahead, and is right again.
+    if (last.current > readServerNow(container)) last.current = due;
     // It is an earlier one when a contest has left the list.
     if (due <= last.current) return;
     last.current = due;
