@@ -48,6 +48,8 @@ interface Looker {
 
 /** The player's deposits until their money is in the wallet, whatever has become of the payments that ordered them. */
 class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
+  /** Players also leave a checkout in which they have paid, so money may come that is not looked for any more. */
+  mayHaveCome = false;
   #isAlive = () => false;
   #isInForeground = true;
   #timer: ReturnType<typeof setInterval> | undefined;
@@ -67,7 +69,9 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     this.ref.onDispose(() => clearInterval(this.#timer));
     this.ref.listen(moneyEpochProvider, () => this.#change((deposit) => ({ ...deposit, total: undefined })));
     this.ref.afterBuild(this.#follow);
-    return keptDeposits(this.ref);
+    const kept = keptDeposits(this.ref);
+    this.mayHaveCome ||= kept.length > 0;
+    return kept;
   }
 
   /** For a view that opens. What has come before is no news any more. */
@@ -85,6 +89,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
    * once it reports a payment that is made or still open.
    */
   note(deposit: Deposit): void {
+    this.mayHaveCome = true;
     const known = this.state.find(({ id }) => id === deposit.id);
     if (!known) this.#set([...this.state, deposit]);
     // Other money may have come since it was ordered.

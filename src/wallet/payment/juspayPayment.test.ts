@@ -179,6 +179,29 @@ test.each([
   },
 );
 
+test('who has paid before a restart joins with that money, though the server heard of it late', async () => {
+  const { phone, sandbox, container, checkout, pay, bank } = await begin();
+  pay();
+  await settle();
+  container.dispose();
+  const { store, preferences } = phone;
+  const platform = { paymentSdk: checkout.port };
+  const restarted = new TestPhone({ sandbox, store, preferences, platform }).start().container;
+  const deposits = restarted.notifier(depositsOnTheirWayProvider);
+  await pass(40_000);
+  expect(deposits.state).toEqual([]);
+  await bank('paid', 3);
+  await pass(5000);
+  const join = vi.fn();
+  restarted.notifier(juspayPaymentNotifierProvider).createOrder({
+    owner: 'drawer',
+    amount: fromRupees(50),
+    fee: { readMissing: async () => NO_MONEY, join },
+  });
+  await settle();
+  expect([checkout.orders.length, join.mock.calls.length]).toEqual([1, 1]);
+});
+
 test('of two deposits only the one whose money is there is told to be in the wallet', async () => {
   const { container, pay, checkout, bank } = await begin();
   const deposits = container.notifier(depositsOnTheirWayProvider);

@@ -126,8 +126,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     }
     if (isPaying(this.state)) return;
     this.#request = request;
-    // Players also leave a checkout in which they have paid.
-    const mayBePaid = this.#deposits.state.length > 0 || this.#deposit !== undefined;
+    const { mayHaveCome: mayBePaid } = this.#deposits;
     this.dispatch({ kind: 'started', owner, amount, joins: !!fee, mayBePaid });
   }
 
