@@ -165,7 +165,7 @@ export function contestFor(world: World, contest: Contest, viewer: Account, aske
     entryInfo: entryInfoOf(world, plan, viewer),
     currentUser: own ? entryOf(world, contest, own, standing) : null,
     leaveCashBattleEnabled: own !== undefined && isWaiting(state),
-    liveCashBattleJoiningAllowed: canJoinLate(contest, now),
+    liveCashBattleJoiningAllowed: isWaiting(state) ? plan.joinsLate === true : canJoinLate(contest, now),
     parallelJoiningLocked: plan.locked === true && world.joins.isPlaying(viewer.id),
     cachedLeaderboardRange: () =>
       (isWaiting(state) ? unranked(contest) : world.contests.standings(contest)).map(asLeaderboardRow),
