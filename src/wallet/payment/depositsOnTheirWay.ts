@@ -41,7 +41,7 @@ const isOpen = ({ state }: Deposit): boolean => state === 'left' || state === 'o
 const isMade = ({ state }: Deposit): boolean => state === 'made';
 
 /** A view that tells of them. */
-interface Looker {
+interface Viewer {
   /** Whether the wallet lacks less by now for the view's fee. Undefined where it lacks nothing. */
   readonly hasCome: () => Promise<boolean | undefined>;
 }
@@ -53,7 +53,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   #isAlive = () => false;
   #isInForeground = true;
   #timer: ReturnType<typeof setInterval> | undefined;
-  readonly #lookers = new Set<Looker>();
+  readonly #viewers = new Set<Viewer>();
   /** When the server was told to check them. */
   readonly #toldAt = new Map<string, number>();
 
@@ -75,12 +75,12 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   }
 
   /** For a view that opens. What has come before is no news any more. */
-  watch(looker: Looker): () => void {
+  watch(viewer: Viewer): () => void {
     this.#change((deposit) => (deposit.state === 'booked' ? undefined : deposit));
-    this.#lookers.add(looker);
+    this.#viewers.add(viewer);
     this.#follow();
     return () => {
-      this.#lookers.delete(looker);
+      this.#viewers.delete(viewer);
     };
   }
 
@@ -163,7 +163,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
 
   /** A fee goes by what it lacks; without one the wallet's total tells whether the money is there. */
   async #lookIntoWallet(total: Paise | undefined): Promise<void> {
-    const answers = await Promise.all([...this.#lookers].map(({ hasCome }) => hasCome().catch(() => false)));
+    const answers = await Promise.all([...this.#viewers].map(({ hasCome }) => hasCome().catch(() => false)));
     // What one deposit has added is not the money of another.
     let come = NO_MONEY;
     const booked = new Set<string>();
@@ -221,7 +221,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     clearInterval(this.#timer);
     this.#lookAgain();
     this.#timer = setInterval(() => {
-      if (this.#lookers.size > 0 || this.state.some(({ state }) => state === 'left')) this.#lookAgain();
+      if (this.#viewers.size > 0 || this.state.some(({ state }) => state === 'left')) this.#lookAgain();
       else clearInterval(this.#timer);
     }, LOOK_EVERY_MS);
   };
