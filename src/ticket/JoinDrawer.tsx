@@ -51,10 +51,7 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
     figures: isPaying ? 'loading' : figures,
   } as const;
   const isShort = fee !== undefined && fee.missing > NO_MONEY;
-  const isKnownShort = isShort && figures === 'fresh';
-  useDepositsOnTheirWay(async () =>
-    isKnownShort ? (await ticket.payment.readMissing()) < fee.missing : undefined,
-  );
+  useDepositsOnTheirWay();
   const hasRibbon = !closed && !(isShort && isUnderWay);
   const off = hasRibbon && fee ? ribbonDiscount(fee) : undefined;
   return (

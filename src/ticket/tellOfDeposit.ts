@@ -3,15 +3,18 @@ import { textsProvider } from '../services/language/localization.ts';
 import { showMessage } from '../ui/layers/messages.ts';
 import { formatAmount } from '../ui/text/formatAmount.ts';
 import { add, NO_MONEY } from '../value/paise.ts';
+import { lineOf } from '../wallet/payment/deposit.ts';
 import { depositsOnTheirWayProvider } from '../wallet/payment/depositsOnTheirWay.ts';
 import { juspayPaymentNotifierProvider } from '../wallet/payment/juspayPayment.ts';
 
-/** For players who are not in after all, and have closed the drawer, which would say where their money is. */
+/** For players who are not in after all, and have closed the drawer, which would say what has become of their money. */
 export function tellOfDeposit(ref: Writer, payer: string): void {
   const { payment } = ref.read(juspayPaymentNotifierProvider);
   if (payment?.owner !== payer || !payment.isLeft) return;
-  const booked = ref.read(depositsOnTheirWayProvider).filter(({ state }) => state === 'booked');
-  const amount = add(...booked.map((deposit) => deposit.amount));
+  const successful = ref
+    .read(depositsOnTheirWayProvider)
+    .filter((deposit) => lineOf(deposit) === 'successful');
+  const amount = add(...successful.map((deposit) => deposit.amount ?? NO_MONEY));
   if (amount > NO_MONEY)
-    showMessage(ref, ref.read(textsProvider)('walletScreen.booked', formatAmount(amount)));
+    showMessage(ref, ref.read(textsProvider)('walletScreen.paymentStatus1', formatAmount(amount)));
 }

@@ -318,7 +318,7 @@ test.each([
 });
 
 test.each([
-  ['refuses them', 'errored', ['No place was free', 'Your ₹70 is in your wallet']],
+  ['refuses them', 'errored', ['No place was free', 'Your deposit of ₹70 was successful']],
   ['takes them in', 'assigned', []],
 ])(
   'who has paid and closed the drawer reads where their money is if the queue %s',

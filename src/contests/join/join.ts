@@ -26,6 +26,7 @@ import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { walletRepositoryProvider } from '../../wallet/balance/walletRepository.ts';
+import { depositsOnTheirWayProvider } from '../../wallet/payment/depositsOnTheirWay.ts';
 import type { Contest } from '../contest.ts';
 import { latestJoinedContestProvider } from '../data/activeContests.ts';
 import { awaitedPlacesProvider, JOIN } from '../data/awaitedPlaces.ts';
@@ -257,6 +258,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     search: () => this.#read('looking for a joined contest', () => this.#search()),
     enter: ({ contestId }) => {
       this.#stopTiming();
+      this.ref.notifier(depositsOnTheirWayProvider).forgetSuccessful();
       this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
       this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
       // The phone announces the start only of contests that it has read, and the player may open no page of this one.

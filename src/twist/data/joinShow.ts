@@ -7,6 +7,7 @@ import { textsProvider } from '../../services/language/localization.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { wait } from '../../value/wait.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
+import { depositsOnTheirWayProvider } from '../../wallet/payment/depositsOnTheirWay.ts';
 import { joinTwistTournament } from '../operations.ts';
 import { FirestoreUserDoc } from '../records.ts';
 import { type OpenShow, showFacts } from '../rules/openShows.ts';
@@ -89,6 +90,7 @@ class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
             ...(outcome.kind === 'unclear' && { isUnclear: true }),
           };
     this.state = end;
+    if (joinedId) this.ref.notifier(depositsOnTheirWayProvider).forgetSuccessful();
     await wait(TELL_OF_MONEY_AFTER_MS);
     moneyHasMoved(this.ref);
     release();

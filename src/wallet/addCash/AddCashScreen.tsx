@@ -126,7 +126,7 @@ function PayBar() {
   const hasAmount = amount > NO_MONEY;
   const isBusy = useProvider(isPayBusyProvider);
   const step = useProvider(paymentFlagsProvider({ owner: ADD_CASH }), ({ state }) => state.kind);
-  const deposits = useDepositsOnTheirWay();
+  useDepositsOnTheirWay();
   return (
     <div className={css.foot}>
       {step === 'creatingOrder' && <AddCashConfirmHeader />}
@@ -142,7 +142,7 @@ function PayBar() {
       >
         {hasAmount ? say('joinDrawer.pay', formatAmount(amount)) : say('pay')}
       </OutlinedButton>
-      {!isBusy && <DepositNews deposits={deposits} />}
+      {!isBusy && <DepositNews />}
     </div>
   );
 }

@@ -1,44 +1,56 @@
+import type { ReactNode } from 'react';
+import { useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { add } from '../../value/paise.ts';
-import type { Deposit } from './depositsOnTheirWay.ts';
+import { add, NO_MONEY } from '../../value/paise.ts';
+import { lineOf } from './deposit.ts';
+import { depositsOnTheirWayProvider } from './depositsOnTheirWay.ts';
 import notice from './notice.module.css';
 
 const LINES = [
-  ['booked', 'walletScreen.booked'],
-  ['made', 'walletScreen.addfund'],
-  ['open', 'walletScreen.notConfirmed'],
+  ['successful', 'walletScreen.addfund', 'walletScreen.addedEarlier'],
+  ['notConfirmed', 'walletScreen.notConfirmed', 'walletScreen.earlierNotConfirmed'],
 ] as const;
 
-/** Whether there is anything to tell of them. */
-export const areTold = (deposits: readonly Deposit[]): boolean =>
-  deposits.some((deposit) => LINES.some(([state]) => state === deposit.state));
+interface DepositNewsProps {
+  /** The deposit of which the view tells itself. All others are earlier ones. */
+  readonly toldId?: string | undefined;
+  /** Shown while there is nothing to say of any deposit. */
+  readonly otherwise?: ReactNode;
+}
 
-/** Where the money is that the player has added. */
-export function DepositNews({ deposits }: { readonly deposits: readonly Deposit[] }) {
+/** What is known of the money that the player has added. */
+export function DepositNews({ toldId, otherwise }: DepositNewsProps) {
   const say = useText();
   const navigation = useNavigation();
-  return LINES.map(([state, words]) => {
-    const amounts = deposits.filter((deposit) => deposit.state === state).map(({ amount }) => amount);
-    if (amounts.length === 0) return null;
-    const isBooked = state === 'booked';
-    return (
-      <p
-        key={state}
-        className={classes(text.small, isBooked ? text.green : text.red, notice.notice)}
-        role={isBooked ? 'status' : 'alert'}
-      >
-        {say(words, formatAmount(add(...amounts)))}
-        {!isBooked && (
-          <TrackedTapArea hasText onTap={() => navigation.go('cash_transactions')} className={notice.link}>
-            {say('walletScreen.depositStatus')}
-          </TrackedTapArea>
-        )}
-      </p>
-    );
-  });
+  const deposits = useProvider(depositsOnTheirWayProvider);
+  const lines = LINES.flatMap(([line, own, earlier]) =>
+    [own, earlier].flatMap((words) => {
+      const isEarlier = words === earlier;
+      const told = deposits.filter(
+        (deposit) =>
+          lineOf(deposit) === line && isEarlier === (toldId !== undefined && deposit.id !== toldId),
+      );
+      return told.length > 0 ? [{ line, words, amounts: told.map(({ amount }) => amount ?? NO_MONEY) }] : [];
+    }),
+  );
+  if (lines.length === 0) return otherwise;
+  return lines.map(({ line, words, amounts }) => (
+    <p
+      key={words}
+      className={classes(text.small, line === 'successful' ? text.green : text.red, notice.notice)}
+      role={line === 'successful' ? 'status' : 'alert'}
+    >
+      {say(words, formatAmount(add(...amounts)))}
+      {line === 'notConfirmed' && (
+        <TrackedTapArea hasText onTap={() => navigation.go('cash_transactions')} className={notice.link}>
+          {say('walletScreen.depositStatus')}
+        </TrackedTapArea>
+      )}
+    </p>
+  ));
 }

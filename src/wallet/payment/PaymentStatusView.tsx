@@ -1,4 +1,4 @@
-import { useNotifier } from '../../container/react.ts';
+import { useNotifier, useProvider } from '../../container/react.ts';
 import type { TextKey } from '../../services/language/localization.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
@@ -7,6 +7,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Paise } from '../../value/paise.ts';
 import { MoneyWay, StatusPicture } from '../balance/moneyStatus.tsx';
+import { DepositNews } from './DepositNews.tsx';
 import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
 import css from './PaymentStatusView.module.css';
@@ -14,8 +15,6 @@ import css from './PaymentStatusView.module.css';
 interface Look {
   readonly icon?: PictureName;
   readonly text: TextKey;
-  /** Where the money is. */
-  readonly more?: TextKey;
   /** The money has not moved. */
   readonly isStuck?: boolean;
 }
@@ -27,7 +26,6 @@ const LOOKS: Readonly<Record<PaymentStatusEnum, Look>> = {
   failed: {
     icon: 'things/warning.svg',
     text: 'walletScreen.paymentStatus2',
-    more: 'walletScreen.nothingAdded',
     isStuck: true,
   },
   canceled: { text: 'walletScreen.paymentStatus3', isStuck: true },
@@ -42,14 +40,20 @@ interface PaymentStatusViewProps {
 export function PaymentStatusView({ status, amount, mayRetry }: PaymentStatusViewProps) {
   const say = useText();
   const payment = useNotifier(juspayPaymentNotifierProvider);
-  const { icon, text: words, more, isStuck } = LOOKS[status];
+  const depositId = useProvider(juspayPaymentNotifierProvider, (flow) => flow.payment?.depositId);
+  const { icon, text: words, isStuck } = LOOKS[status];
   return (
     <>
       {icon && <StatusPicture key={icon} name={icon} className={css.icon} />}
       <MoneyWay amount={amount} to="wallet" isStuck={isStuck} className={css.way} />
       <div className={css.words} role="status">
         <p>{say(words, formatAmount(amount))}</p>
-        {more && <p className={text.soft}>{say(more)}</p>}
+        {status === 'failed' && (
+          <DepositNews
+            toldId={depositId}
+            otherwise={<p className={text.soft}>{say('walletScreen.nothingAdded')}</p>}
+          />
+        )}
       </div>
       {mayRetry && (
         <OutlinedButton

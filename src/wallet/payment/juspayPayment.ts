@@ -13,16 +13,17 @@ import { type TextKey, textsProvider } from '../../services/language/localizatio
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { appLogger } from '../../services/log/log.ts';
 import { openPerfTiming } from '../../services/log/perfTiming.ts';
+import { readServerNow } from '../../services/time/clock.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { bannerCarouselNotifierProvider } from '../bannerCarousel.ts';
 import { createJuspayOrderForRMG } from '../operations.ts';
-import { type Deposit, depositsOnTheirWayProvider } from './depositsOnTheirWay.ts';
+import { creditWithinMs, type Deposit, lineOf } from './deposit.ts';
+import { depositsOnTheirWayProvider } from './depositsOnTheirWay.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
 import {
-  type CheckoutOrder,
   isPaying,
   type PaymentEffect,
   type PaymentEvent,
@@ -72,32 +73,43 @@ const describe = (error: unknown, ref: Reader) => ({
   trace: (error instanceof Error && error.stack) || '',
 });
 
+function stageOf({ phase, state, hasCheckout }: PaymentFlow): Deposit['payment'] {
+  if (phase === 'confirming') return phase;
+  if (hasCheckout) return 'checkout';
+  const status = state.kind === 'checkOutDone' ? state.status : 'failed';
+  return status === 'canceled' || status === 'failed' ? 'denied' : 'over';
+}
+
 /** One payment at a time, for all views. */
 class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, PaymentEffect> {
   protected readonly machine = paymentMachine;
   protected readonly effects: EffectsOf<PaymentEvent, PaymentEffect> = {
+    look: () => this.#read('looking for earlier deposits', () => this.#look()),
     order: (_, isWanted) => this.#order(isWanted),
-    openCheckout: (order) => this.#openCheckout(order),
-    readDeposit: () => this.#readDeposit('depositRead'),
-    glance: () => {
-      // The checkout may have gone without a word.
-      this.#haveChecked({ mayChange: true });
-      return this.#readDeposit('glanced');
-    },
+    openCheckout: () => this.#openCheckout(),
+    readDeposit: () =>
+      this.#read('reading a deposit', async () => ({
+        kind: 'depositRead',
+        state: await this.#deposits.read(this.#depositId()),
+      })),
     readBalance: () =>
       this.#read('reading the balance', async () => ({
         kind: 'balanceRead',
         missing: await this.#readMissing(),
       })),
     join: () => void this.#request?.fee?.join(),
-    tellOnItsWay: () => this.#tell('walletScreen.addfund'),
+    tellSuccess: () => this.#tell('walletScreen.paymentStatus1'),
     showReason: ({ reason }) => showMessage(this.ref, reason),
     end: ({ status, reason }) => this.#end(status, reason),
   };
   #request: PaymentRequest | undefined;
-  /** The last order, and who wanted it. */
-  #deposit: Deposit | undefined;
+  /** The deposits of which the player had read when they tapped "Pay". */
+  #told: ReadonlySet<string> = new Set();
+  /** For the SDK only: it holds tokens. */
+  #sdkPayload = {};
+  /** Who wanted the last order, and what the wallet held then. */
   #orderedBy: PaymentRequest | undefined;
+  #totalBefore: Paise | undefined;
   #stopListening = () => {};
   #giveBackKey: (() => void) | undefined;
   #stopTiming = (_error?: string): void => {};
@@ -109,10 +121,10 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       this.#stopTiming('Payment was left');
     });
     this.ref.listen(depositsOnTheirWayProvider, (deposits, before) => {
-      const isNews = ({ id, state }: Deposit) =>
-        state === 'made' && before.some((one) => one.id === id && one.state !== 'made');
-      for (const { id: depositId, amount } of deposits.filter(isNews))
-        this.dispatch({ kind: 'cameLate', depositId, amount });
+      const wasOpen = ({ id }: Deposit) => before.some((one) => one.id === id && one.successAt === null);
+      for (const deposit of deposits)
+        if (deposit.successAt !== null && wasOpen(deposit))
+          this.dispatch({ kind: 'cameUnasked', depositId: deposit.id });
     });
     return super.build();
   }
@@ -126,8 +138,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     }
     if (isPaying(this.state)) return;
     this.#request = request;
-    const { mayHaveCome: mayBePaid } = this.#deposits;
-    this.dispatch({ kind: 'started', owner, amount, joins: !!fee, mayBePaid });
+    this.#told = new Set(this.#deposits.state.filter(lineOf).map(({ id }) => id));
+    this.dispatch({ kind: 'started', owner, amount, joins: !!fee });
   }
 
   /** Orders the same once more, after it has failed. */
@@ -137,7 +149,6 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
 
   /** Asks the server once more, after it has taken too long. */
   startStatusPolling(): void {
-    if (this.#deposit) this.#deposits.note(this.#deposit);
     this.dispatch({ kind: 'retried' });
   }
 
@@ -148,9 +159,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
 
   /** For a view that is closed. If its payment has not ended yet, nothing is joined afterwards. */
   ownerClosed(owner: string): void {
-    const { phase } = this.state;
     this.dispatch({ kind: 'ownerClosed', owner });
-    if (phase === 'checkout' && this.state.phase === 'confirming') this.#haveChecked();
   }
 
   /**
@@ -169,13 +178,14 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     const number = this.#number();
     const { paymentSdk } = this.ref.read(platformProvider);
     const isTaken = await paymentSdk.onBackPress().catch(() => false);
-    if (isTaken) return;
-    this.#haveChecked();
-    this.dispatch({ kind: 'backIgnored', number });
+    if (!isTaken) this.dispatch({ kind: 'backIgnored', number });
   }
 
-  protected override onState({ state, hasCheckout }: PaymentFlow, former: PaymentFlow): void {
+  protected override onState(next: PaymentFlow, former: PaymentFlow): void {
+    const { state, hasCheckout, payment, phase } = next;
     if (state !== former.state) appLogger.debug(`Payment state changed to ${state.kind}`);
+    if (payment?.depositId && (phase !== former.phase || hasCheckout !== former.hasCheckout))
+      this.#deposits.note({ id: payment.depositId, amount: payment.amount, payment: stageOf(next) });
     if (!hasCheckout) {
       this.#giveBackKey?.();
       this.#giveBackKey = undefined;
@@ -189,10 +199,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     appLogger.debug(`Juspay hyperSDKCallbackHandler got methodCall: ${method}`);
     if (method === 'hide_loader') this.dispatch({ kind: 'checkoutShown', number });
     if (method !== 'process_result') return;
-    this.#haveChecked();
-    const { says, isOpen, isError, isKnown, errorCode, ...payload } = readSdkResult(data);
-    if (this.#deposit && says === 'ask')
-      this.#deposits.note({ ...this.#deposit, state: isOpen ? 'open' : 'created' });
+    const { says, isError, isKnown, errorCode, ...payload } = readSdkResult(data);
     const { status } = payload;
     if (!isKnown) {
       const unknown = new Error(`Unknown status "${status}"`);
@@ -201,6 +208,24 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     if (isError) trackEvent(this.ref, 'jusPayPaymentFailed', { ...payload, errorCode });
     else if (status === 'charged') trackEvent(this.ref, 'jusPayPaymentSuccessful', payload);
     this.dispatch({ kind: 'sdkAnswered', number, says, status });
+  }
+
+  /** Asks about each earlier deposit before what is missing, which then holds the money of all that have come. */
+  async #look(): Promise<PaymentEvent> {
+    await this.#deposits.look();
+    const missing = (await this.#request?.fee?.readMissing()) ?? this.#amount();
+    const deposits = this.#deposits.state;
+    const now = readServerNow(this.ref);
+    const credits = deposits.map((one) => ({
+      amount: one.amount ?? NO_MONEY,
+      withinMs: creditWithinMs(one, now),
+    }));
+    return {
+      kind: 'looked',
+      missing,
+      credit: credits.findLast(({ withinMs }) => withinMs > 0),
+      isNews: deposits.some((deposit) => lineOf(deposit) && !this.#told.has(deposit.id)),
+    };
   }
 
   async #order(isWanted: () => boolean): Promise<PaymentEvent | undefined> {
@@ -212,17 +237,19 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       bundleID,
     });
     this.#stopTiming = stopTiming;
+    const startedAt = performance.now();
     try {
       await this.ref.notifier(juspayPaymentInitNotifierProvider).initiateHyperSdk();
       if (!isWanted()) return undefined;
       const opts = CreateJuspayOrderOpts({ amount, dealIDs, bundleID });
       const [{ sdkPayload, depositID: depositId }, total] = await Promise.all([
         this.ref.read(apiProvider).send(createJuspayOrderForRMG, { opts }),
-        // What is held may be old, and a prize from before would pass for this deposit.
         this.#deposits.readTotal(),
       ]);
+      this.#totalBefore = total;
       appLogger.debug(`Juspay order: ${depositId}`);
-      return { kind: 'accepted', depositId, total, sdkPayload: Object(sdkPayload) };
+      this.#sdkPayload = Object(sdkPayload);
+      return { kind: 'accepted', depositId, tookMs: performance.now() - startedAt };
     } catch (error) {
       const failure = this.#fail('creating', error);
       const say = this.ref.read(textsProvider);
@@ -233,23 +260,16 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     }
   }
 
-  async #openCheckout({
-    depositId: id,
-    total,
-    sdkPayload,
-  }: CheckoutOrder): Promise<PaymentEvent | undefined> {
+  async #openCheckout(): Promise<PaymentEvent | undefined> {
     const number = this.#number();
     const { paymentSdk } = this.ref.read(platformProvider);
     this.#orderedBy = this.#request;
-    this.#deposit = { id, amount: this.#amount(), state: 'created', total };
-    this.#deposits.note(this.#deposit);
     this.#stopListening();
     this.#stopListening = paymentSdk.onCall((call) => this.#handleSdkCall(call, number));
     try {
-      await paymentSdk.process(sdkPayload);
+      await paymentSdk.process(this.#sdkPayload);
       return undefined;
     } catch (error) {
-      this.#deposits.drop(id);
       return { kind: 'checkoutFailed', number, ...this.#fail('processing', error) };
     }
   }
@@ -260,25 +280,11 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     return describe(error, this.ref);
   }
 
-  #readDeposit(kind: 'depositRead' | 'glanced'): Promise<PaymentEvent> {
-    return this.#read('reading a deposit', async () => ({
-      kind,
-      state: await this.#deposits.read(this.#depositId()),
-    }));
-  }
-
+  /** Where nothing is joined, only the wallet's total can tell that money has come. */
   async #readMissing(): Promise<Paise> {
     const { fee } = this.#request ?? {};
-    if (fee) {
-      const missing = await fee.readMissing();
-      if (missing === NO_MONEY) this.#deposits.book();
-      return missing;
-    }
-    await this.#deposits.look();
-    const isBooked = this.ref
-      .read(depositsOnTheirWayProvider)
-      .some(({ id, state }) => id === this.#depositId() && state === 'booked');
-    return isBooked ? NO_MONEY : this.#amount();
+    if (fee && this.state.payment?.joins) return fee.readMissing();
+    return (await this.#deposits.readTotal()) === this.#totalBefore ? this.#amount() : NO_MONEY;
   }
 
   async #read(action: string, read: () => Promise<PaymentEvent>): Promise<PaymentEvent> {
@@ -296,7 +302,6 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     this.ref.invalidate(getLastThreeTransactionProvider);
     // Some offers are for the first deposit only.
     if (status === 'success') this.ref.invalidate(bannerCarouselNotifierProvider);
-    else this.#deposits.drop(this.#depositId());
     const event = ENDED[status];
     if (event) trackEvent(this.ref, event, this.#orderedBy?.propertiesOf?.(status));
     const news = this.state.payment?.isLeft ? NEWS[status] : undefined;
@@ -310,10 +315,6 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
 
   get #deposits() {
     return this.ref.notifier(depositsOnTheirWayProvider);
-  }
-
-  #haveChecked(options?: { readonly mayChange: boolean }): void {
-    if (this.#deposit) this.#deposits.haveChecked(this.#deposit.id, options);
   }
 
   #amount = () => this.state.payment?.amount ?? NO_MONEY;

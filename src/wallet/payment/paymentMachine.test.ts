@@ -16,14 +16,19 @@ function play(happenings: Play, from?: PaymentFlow) {
   return { flow, done, end: flow.state.kind === 'checkOutDone' ? flow.state.status : flow.state.kind };
 }
 
-const pay = (owner = 'addCash', joins = false, mayBePaid = false): PaymentEvent => ({
+const pay = (owner = 'addCash', joins = false): PaymentEvent => ({
   kind: 'started',
   owner,
   amount: fromRupees(500),
   joins,
-  mayBePaid,
 });
-const ordered: PaymentEvent = { kind: 'accepted', depositId: 'd', total: fromRupees(100), sdkPayload: {} };
+const looked = (missing: number, more: object = {}): PaymentEvent => ({
+  kind: 'looked',
+  missing: fromRupees(missing),
+  isNews: false,
+  ...more,
+});
+const ordered = (tookMs = 0): PaymentEvent => ({ kind: 'accepted', depositId: 'd', tookMs });
 const sdk = (says: 'ask' | 'canceled' | 'failed', number = 1): PaymentEvent => ({
   kind: 'sdkAnswered',
   number,
@@ -33,29 +38,26 @@ const sdk = (says: 'ask' | 'canceled' | 'failed', number = 1): PaymentEvent => (
 const tick: PaymentEvent = { kind: 'timePassed' };
 const ticks = (...seconds: number[]): Play => seconds.map((second) => [second, tick]);
 const deposit = (state: string): PaymentEvent => ({ kind: 'depositRead', state });
-const glanced = (state: string): PaymentEvent => ({ kind: 'glanced', state });
 const lacks = (rupees: number): PaymentEvent => ({ kind: 'balanceRead', missing: fromRupees(rupees) });
 const unread: PaymentEvent = { kind: 'unread', error: 'No network', trace: '' };
-const cameLate = (depositId: string): PaymentEvent => ({
-  kind: 'cameLate',
-  depositId,
-  amount: fromRupees(300),
-});
+const cameUnasked = (depositId: string): PaymentEvent => ({ kind: 'cameUnasked', depositId });
 
 const checkout: Play = [
   [0, pay()],
-  [0, ordered, 0],
+  [0, looked(500), 0],
+  [0, ordered(), 0],
 ];
 const waiting: Play = [...checkout, [1, sdk('ask')]];
 /** The deposit of a drawer has arrived, and the balance is read from the third second on. */
 const arrived: Play = [
   [0, pay('drawer', true)],
-  [0, ordered, 0],
+  [0, looked(500), 0],
+  [0, ordered(), 0],
   [1, sdk('ask')],
   [3, tick],
   [3, deposit('success'), 3],
 ];
-const opened = ['order 0', 'openCheckout'];
+const opened = ['look 0', 'order 0', 'openCheckout'];
 const awaited = [...opened, 'readDeposit 3', 'success', 'readBalance 3'];
 
 describe('a payment', () => {
@@ -64,10 +66,11 @@ describe('a payment', () => {
       [
         [0, pay()],
         [0, pay()],
+        [0, looked(500), 0],
         [0, pay('drawer')],
       ],
       'creatingOrder',
-      ['order 0'],
+      ['look 0', 'order 0'],
     ],
     'arrives once when two slow reads say so, and ends when the money is there': [
       [
@@ -87,7 +90,7 @@ describe('a payment', () => {
     'is not touched by an answer for the order before': [
       [...checkout, [1, sdk('failed')], [2, pay()], [2, deposit('created'), 2], [2, sdk('ask', 1)]],
       'creatingOrder',
-      [...opened, 'failed', 'order 2'],
+      [...opened, 'failed', 'look 2'],
     ],
     'that is cancelled in the checkout asks nobody': [
       [...checkout, [1, sdk('canceled')], [1, sdk('ask')], [3, tick], [30, tick]],
@@ -102,26 +105,21 @@ describe('a payment', () => {
     'is open after 20 seconds, and joins nothing when it comes after that': [
       [
         [0, pay('drawer', true)],
-        [0, ordered, 0],
+        [0, looked(500), 0],
+        [0, ordered(), 0],
         [1, sdk('ask')],
         ...ticks(3, 7, 11, 15, 19, 21, 40),
-        [41, cameLate('an earlier one')],
-        [42, cameLate('d')],
-        [43, cameLate('d')],
+        [41, cameUnasked('an earlier one')],
+        [42, cameUnasked('d')],
+        [43, cameUnasked('d')],
       ],
       'success',
       [...opened, 'readDeposit 3', 'timeOut', 'success'],
     ],
-    'whose result never came is found every 15 seconds, unless it can still be paid': [
-      [
-        ...checkout,
-        ...ticks(14, 16),
-        [16, glanced('failed'), 16],
-        ...ticks(18, 32),
-        [32, glanced('success'), 32],
-      ],
+    'is known although its checkout has gone without a word': [
+      [...checkout, [16, cameUnasked('an earlier one')], [32, cameUnasked('d')]],
       'success',
-      [...opened, 'glance 16', 'glance 32', 'success', 'readBalance 32'],
+      [...opened, 'success', 'readBalance 32'],
     ],
     'that slept through its time is asked for before it counts as open': [
       [...waiting, [31, tick], [31, deposit('success'), 31]],
@@ -178,7 +176,7 @@ describe('a payment', () => {
         ...ticks(40),
       ],
       'success',
-      [...awaited, 'readBalance 13', 'tellOnItsWay'],
+      [...awaited, 'readBalance 13', 'tellSuccess'],
     ],
     'is waited for once more when its checkout was still open after all': [
       [
@@ -195,16 +193,16 @@ describe('a payment', () => {
     'is booked and joins nothing once its player may not join': [
       [...arrived, [3, { kind: 'joinBarred' }], [3, lacks(0), 3]],
       'success',
-      [...awaited, 'tellOnItsWay'],
+      [...awaited, 'tellSuccess'],
     ],
     'is dropped with its view while nothing has been ordered': [
       [
         [0, pay()],
         [0, { kind: 'ownerClosed', owner: 'addCash' }],
-        [1, ordered, 1],
+        [1, looked(500), 0],
       ],
       'none',
-      ['order 0'],
+      ['look 0'],
     ],
     'joins nothing when its drawer was closed before the result': [
       [
@@ -224,40 +222,50 @@ describe('a payment', () => {
   });
 });
 
-describe('paying while a deposit is on its way', () => {
-  const again = (joins: boolean, answer: PaymentEvent) =>
-    play([
-      [0, pay('drawer', joins, true)],
-      [0, answer, 0],
+const credit = { amount: fromRupees(300), withinMs: 4000 };
+
+it.each<[what: string, joins: boolean, answers: Play, done: string[]]>([
+  ['joins without an order when the wallet covers the fee', true, [[0, looked(0), 0]], ['join']],
+  ['orders nothing while nobody knows', true, [[0, unread, 0]], ['showReason']],
+  ['waits for money that is about to come', true, [[0, looked(500, { credit }), 0]], ['readBalance 0']],
+  ['does not wait where a part has come', true, [[0, looked(200, { credit }), 0]], ['order 0']],
+  ['does not wait where there is no fee', false, [[0, looked(500, { credit }), 0]], ['order 0']],
+  ['lets the player read of an earlier deposit first', false, [[0, looked(500, { isNews: true }), 0]], []],
+  [
+    'looks again after a slow order, and opens it',
+    true,
+    [
+      [0, looked(500), 0],
+      [2, ordered(2000), 0],
+      [3, looked(500), 2],
+    ],
+    ['order 0', 'look 2', 'openCheckout'],
+  ],
+  [
+    'orders anew when less is missing after a slow order',
+    true,
+    [
+      [0, looked(500), 0],
+      [2, ordered(2000), 0],
+      [3, looked(200), 2],
+    ],
+    ['order 0', 'look 2', 'order 3'],
+  ],
+])('"Pay" %s', (_, joins, answers, done) => {
+  expect(play([[0, pay('drawer', joins)], ...answers]).done).toEqual(['look 0', ...done]);
+});
+
+it('orders no more than is missing, and no more than the key says', () => {
+  for (const [missing, amount] of [
+    [200, 200],
+    [700, 500],
+  ] as const) {
+    const { flow } = play([
+      [0, pay('drawer', true)],
+      [0, looked(missing), 0],
     ]);
-
-  it('joins without an order when the wallet covers the fee by now', () => {
-    const { end, done } = again(true, lacks(0));
-    expect([end, ...done]).toEqual(['none', 'readBalance 0', 'join']);
-  });
-
-  it('orders no more than is missing', () => {
-    for (const [missing, amount] of [
-      [200, 200],
-      [700, 500],
-    ] as const) {
-      const { flow, done } = again(true, lacks(missing));
-      expect([flow.payment?.amount, ...done]).toEqual([fromRupees(amount), 'readBalance 0', 'order 0']);
-    }
-  });
-
-  it('orders nothing while nobody knows', () => {
-    for (const joins of [true, false])
-      expect(again(joins, unread).done).toEqual(['readBalance 0', 'showReason']);
-  });
-
-  it('shows whoever adds cash what has just come, and leaves a fee to its balance', () => {
-    expect(again(false, cameLate('an earlier one'))).toMatchObject({
-      done: ['readBalance 0', 'success'],
-      flow: { phase: 'idle', state: { status: 'success', amount: fromRupees(300) } },
-    });
-    expect(again(true, cameLate('an earlier one')).flow.phase).toBe('checking');
-  });
+    expect(flow.payment?.amount).toEqual(fromRupees(amount));
+  }
 });
 
 it('asks the server once more when the player wants to wait, but once for each order', () => {
@@ -274,8 +282,7 @@ it.each<[string, Play, boolean]>([
   [
     'also when the money has come meanwhile',
     [
-      [16, tick],
-      [16, glanced('success'), 16],
+      [16, cameUnasked('d')],
       [16, lacks(0), 16],
     ],
     true,
@@ -287,7 +294,8 @@ it.each<[string, Play, boolean]>([
 it('tells of a payment only the view that asked for it', () => {
   const { flow } = play([
     [0, pay('drawer', true)],
-    [0, ordered, 0],
+    [0, looked(500), 0],
+    [0, ordered(), 0],
     [1, sdk('canceled')],
   ]);
   expect(flagsOf(flow, 'drawer').error).toBe('walletScreen.paymentCancel');

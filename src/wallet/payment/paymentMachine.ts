@@ -6,8 +6,8 @@ const CONFIRM_FOR_MS = 20_000;
 const CREDIT_FOR_MS = 10_000;
 /** A phone that wakes up has to find the network first. */
 const WAKE_FOR_MS = 10_000;
-/** How often a deposit is looked up while its checkout is open. */
-const GLANCE_EVERY_MS = 15_000;
+/** While an order took so long, the money of an earlier one may have come. */
+const LOOK_AGAIN_AFTER_MS = 1_000;
 
 interface Payment {
   /** Every event of its checkout carries it, so that a late event of an earlier payment is ignored. */
@@ -42,8 +42,6 @@ export interface PaymentFlow {
   /** The checkout may cover the app: it has neither reported a result nor left a Back to the app. */
   readonly hasCheckout: boolean;
   readonly watch?: Watch | undefined;
-  /** When the deposit was last looked up in its open checkout, or that was opened. */
-  readonly glancedAt?: number;
   readonly asked?: number | undefined;
   /** The balance could not be read while the money was awaited there. */
   readonly isDelayed?: boolean;
@@ -56,33 +54,35 @@ interface Failure {
   readonly trace: string;
 }
 
-/** `total`: of the wallet, before any money has come. The payload is for the SDK only: it holds tokens. */
-export interface CheckoutOrder {
-  readonly depositId: string;
-  readonly total: Paise | undefined;
-  readonly sdkPayload: object;
+/** What is known of earlier deposits, and of the fee that is to be paid. */
+interface Look {
+  /** What the wallet lacks. */
+  readonly missing: Paise;
+  /** The last successful one, while its money may still be on its way to the wallet. */
+  readonly credit?: { readonly amount: Paise; readonly withinMs: number } | undefined;
+  /** There is one of which the player has not read yet. */
+  readonly isNews: boolean;
 }
 
 /** `number`: of the payment whose checkout it is. */
 type FromCheckout<E> = E & { readonly number: number };
 
 export type PaymentEvent =
-  /** `mayBePaid`: an earlier deposit may have come, or be on its way. */
-  | ({ readonly kind: 'started'; readonly mayBePaid: boolean } & Pick<Payment, 'owner' | 'amount' | 'joins'>)
-  | ({ readonly kind: 'accepted' } & CheckoutOrder)
+  | ({ readonly kind: 'started' } & Pick<Payment, 'owner' | 'amount' | 'joins'>)
+  | ({ readonly kind: 'looked' } & Look)
+  | { readonly kind: 'accepted'; readonly depositId: string; readonly tookMs: number }
   | ({ readonly kind: 'refused' } & Failure)
   | FromCheckout<{ readonly kind: 'checkoutShown' }>
   | FromCheckout<{ readonly kind: 'checkoutFailed' } & Failure>
   | FromCheckout<{ readonly kind: 'sdkAnswered'; readonly says: SdkAnswer; readonly status: string }>
   /** Back was pressed, and the SDK did not take it. */
   | FromCheckout<{ readonly kind: 'backIgnored' }>
-  /** "glanced": while the checkout is open. */
-  | { readonly kind: 'depositRead' | 'glanced'; readonly state: string }
+  | { readonly kind: 'depositRead'; readonly state: string }
   /** What the wallet still lacks for what is paid. */
   | { readonly kind: 'balanceRead'; readonly missing: Paise }
   | ({ readonly kind: 'unread' } & Failure)
-  /** The server has the money of a deposit that nobody waited for any more. */
-  | { readonly kind: 'cameLate'; readonly depositId: string; readonly amount: Paise }
+  /** The server was found to have the money of a deposit about which no payment asks. */
+  | { readonly kind: 'cameUnasked'; readonly depositId: string }
   /** The player wants to wait once more. */
   | { readonly kind: 'retried' }
   /** The owner is opened anew, or something else is typed: a finished payment is forgotten. */
@@ -96,10 +96,9 @@ export type PaymentEvent =
 export type SdkAnswer = 'ask' | 'canceled' | 'failed';
 
 export type PaymentEffect =
-  | { readonly kind: 'order' | 'readDeposit' | 'glance' | 'readBalance' | 'join' }
+  | { readonly kind: 'look' | 'order' | 'openCheckout' | 'readDeposit' | 'readBalance' | 'join' }
   /** For players who no longer see the view in which they would read it. */
-  | { readonly kind: 'tellOnItsWay' }
-  | ({ readonly kind: 'openCheckout' } & CheckoutOrder)
+  | { readonly kind: 'tellSuccess' }
   | { readonly kind: 'showReason'; readonly reason: string }
   | { readonly kind: 'end'; readonly status: PaymentStatusEnum; readonly reason?: string };
 
@@ -112,13 +111,11 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
   if (event.kind === 'started') return isPaying(flow) ? [flow, []] : begin(flow, event, now);
   if (!payment || ('number' in event && event.number !== payment.number)) return [flow, []];
   switch (event.kind) {
+    case 'looked':
+      return decide(flow, payment, event, now);
     case 'accepted': {
-      const { kind, ...order } = event;
-      const ordered = { ...payment, depositId: order.depositId };
-      return [
-        { ...flow, phase: 'checkout', payment: ordered, hasCheckout: true, glancedAt: now },
-        [{ kind: 'openCheckout', ...order }],
-      ];
+      const ordered = { ...flow, payment: { ...payment, depositId: event.depositId } };
+      return event.tookMs > LOOK_AGAIN_AFTER_MS ? look(ordered, now) : openCheckout(ordered);
     }
     case 'refused':
       return fail(flow, event);
@@ -147,14 +144,9 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
       return event.state === 'cancelled' && phase !== 'checkout'
         ? finish(flow, 'canceled', 'Payment cancelled')
         : [flow, []];
-    case 'glanced':
-      // After any other answer the player can still pay.
-      return event.state === 'success' ? arrive(flow, now) : [flow, []];
     case 'balanceRead': {
       const { missing } = event;
       if (missing === NO_MONEY) return settle(flow);
-      if (phase === 'checking')
-        return order({ ...flow, payment: { ...payment, amount: smaller(payment.amount, missing) } }, now);
       return flow.watch ? [{ ...flow, isDelayed: false }, []] : giveUp(flow);
     }
     case 'unread':
@@ -162,13 +154,11 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
       if (phase !== 'crediting') return [flow, []];
       // The next read may succeed.
       return flow.watch ? [{ ...flow, isDelayed: true }, []] : giveUp(flow);
-    case 'cameLate': {
-      const { depositId, amount } = event;
-      const isTold = depositId === payment.depositId && !payment.isLeft && mayStillEnd(flow);
-      // Whoever adds cash sees what has come before they add more. A fee goes by what the wallet lacks for it.
-      const isNews = phase === 'checking' && !payment.joins;
-      return isTold || isNews ? finish({ ...flow, payment: { ...payment, amount } }, 'success') : [flow, []];
-    }
+    case 'cameUnasked':
+      if (event.depositId !== payment.depositId) return [flow, []];
+      // The checkout may have gone without a word.
+      if (phase === 'checkout') return arrive(flow, now);
+      return !payment.isLeft && mayStillEnd(flow) ? finish(flow, 'success') : [flow, []];
     case 'resumed':
       // The player may only be fetching a code.
       return phase === 'checkout' ? ask(flow, { kind: 'readDeposit' }, now) : pass(flow, now);
@@ -186,10 +176,7 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
     }
     case 'joinBarred':
       if (!isPaying(flow)) return [flow, []];
-      return [
-        leave(flow, payment, { joins: false }),
-        phase === 'crediting' ? [{ kind: 'tellOnItsWay' }] : [],
-      ];
+      return [leave(flow, payment, { joins: false }), phase === 'crediting' ? [{ kind: 'tellSuccess' }] : []];
   }
 }
 
@@ -213,21 +200,38 @@ export const mayRetry = ({ state, payment }: PaymentFlow): boolean =>
 
 function begin(
   { payment }: PaymentFlow,
-  { owner, amount, joins, mayBePaid }: PaymentEvent & { readonly kind: 'started' },
+  { owner, amount, joins }: PaymentEvent & { readonly kind: 'started' },
   now: number,
 ): PaymentStep {
   const number = (payment?.number ?? 0) + 1;
-  const begun: PaymentFlow = {
-    phase: 'checking',
-    state: PaymentState.creatingOrder,
-    payment: { number, owner, amount, joins, hasRetried: false, isLeft: false },
-    hasCheckout: false,
-  };
-  return mayBePaid ? ask(begun, { kind: 'readBalance' }, now) : order(begun, now);
+  const begun = { number, owner, amount, joins, hasRetried: false, isLeft: false };
+  return look({ ...NO_PAYMENT, state: PaymentState.creatingOrder, payment: begun }, now);
 }
 
-const order = (flow: PaymentFlow, now: number): PaymentStep =>
-  ask({ ...flow, phase: 'ordering' }, { kind: 'order' }, now);
+const look = (flow: PaymentFlow, now: number): PaymentStep =>
+  ask({ ...flow, phase: 'checking' }, { kind: 'look' }, now);
+
+/** Orders, unless the player has paid already or should read of it first. */
+function decide(
+  flow: PaymentFlow,
+  payment: Payment,
+  { missing, credit, isNews }: Look,
+  now: number,
+): PaymentStep {
+  if (missing === NO_MONEY) return settle(flow);
+  const isAllMissing = missing >= payment.amount;
+  if (payment.joins && credit && isAllMissing)
+    return awaitCredit({ ...flow, payment: { ...payment, amount: credit.amount } }, credit.withinMs, now);
+  if (isNews) return [rest(flow), []];
+  if (payment.depositId && isAllMissing) return openCheckout(flow);
+  const amount = smaller(payment.amount, missing);
+  return ask({ ...flow, phase: 'ordering', payment: { ...payment, amount } }, { kind: 'order' }, now);
+}
+
+const openCheckout = (flow: PaymentFlow): PaymentStep => [
+  { ...flow, phase: 'checkout', hasCheckout: true },
+  [{ kind: 'openCheckout' }],
+];
 
 function fail(flow: PaymentFlow, { error, trace }: Failure): PaymentStep {
   const state = PaymentState.orderCreationFailed({ error, trace });
@@ -254,10 +258,17 @@ const confirm = (flow: PaymentFlow, now: number): PaymentStep => [
 ];
 
 function arrive(flow: PaymentFlow, now: number): PaymentStep {
-  const watch = { until: now + CREDIT_FOR_MS, seen: now };
-  const arrived: PaymentFlow = { ...flow, phase: 'crediting', state: done(flow, 'success'), watch };
-  const [asking, effects] = ask<PaymentFlow, PaymentEffect>(arrived, { kind: 'readBalance' }, now);
-  return [asking, [{ kind: 'end', status: 'success' }, ...effects]];
+  const [awaiting, effects] = awaitCredit(flow, CREDIT_FOR_MS, now);
+  return [awaiting, [{ kind: 'end', status: 'success' }, ...effects]];
+}
+
+function awaitCredit(flow: PaymentFlow, forMs: number, now: number): PaymentStep {
+  const watch = { until: now + forMs, seen: now };
+  return ask(
+    { ...flow, phase: 'crediting', state: done(flow, 'success'), watch },
+    { kind: 'readBalance' },
+    now,
+  );
 }
 
 const rest = (flow: PaymentFlow): PaymentFlow => ({
@@ -279,7 +290,7 @@ const settle = (flow: PaymentFlow): PaymentStep => [
 /** It has taken as long as anybody waits. */
 const giveUp = (flow: PaymentFlow): PaymentStep => [
   rest(flow),
-  flow.payment?.joins && flow.payment.isLeft ? [{ kind: 'tellOnItsWay' }] : [],
+  flow.payment?.joins && flow.payment.isLeft ? [{ kind: 'tellSuccess' }] : [],
 ];
 
 /** Nobody sees the view any more. No checkout comes up over another page. */
@@ -289,11 +300,7 @@ function leave(flow: PaymentFlow, payment: Payment, { joins }: Pick<Payment, 'jo
 }
 
 function pass(flow: PaymentFlow, now: number): PaymentStep {
-  const { watch, phase, asked, glancedAt = now } = flow;
-  if (phase === 'checkout') {
-    if (asked !== undefined || now - glancedAt < GLANCE_EVERY_MS) return [flow, []];
-    return ask({ ...flow, glancedAt: now }, { kind: 'glance' }, now);
-  }
+  const { watch, phase, asked } = flow;
   if (!watch) return [flow, []];
   const hasSlept = now - watch.seen > 2 * MACHINE_PERIOD_MS;
   const question = { kind: phase === 'confirming' ? 'readDeposit' : 'readBalance' } as const;

@@ -7,14 +7,10 @@ const answers: Readonly<Partial<Record<string, SdkAnswer>>> = {
   authentication_failed: 'failed',
 };
 
-/** The bank or the player may still confirm it. */
-const OPEN = ['pending_vbv', 'authorizing'];
-const KNOWN = [...OPEN, 'user_aborted', 'api_failure', 'new'];
+const KNOWN = ['pending_vbv', 'authorizing', 'user_aborted', 'api_failure', 'new'];
 
 interface SdkResult {
   readonly says: SdkAnswer;
-  /** The payment is made, or under way at the bank. */
-  readonly isOpen: boolean;
   readonly isError: boolean;
   /** False for a text that cannot be read and for a status that nobody has agreed on. */
   readonly isKnown: boolean;
@@ -43,7 +39,6 @@ export function readSdkResult(data: string): SdkResult {
   const isError = result.error === true;
   return {
     says: (isError && answers[status]) || 'ask',
-    isOpen: isError ? OPEN.includes(status) : status === 'charged',
     isError,
     isKnown: isError ? status in answers || KNOWN.includes(status) : status === 'charged',
     status,

@@ -1,0 +1,68 @@
+import { maybe, rupees, text, whole } from '../../models/kit/kinds.ts';
+import { type RecordOf, record } from '../../models/kit/record.ts';
+import type { DepositDetail } from '../../models/wallet.ts';
+import { DAY_MS } from '../../value/moment.ts';
+
+/** A deposit may be called successful so long before its money is in the wallet. */
+const CREDITED_WITHIN_MS = 10_000;
+const SUCCESS_IS_NEWS_FOR_MS = 60_000;
+
+/** What the phone keeps of an order. Times are the server's, in milliseconds since 1970. */
+export type KeptDeposit = RecordOf<typeof KeptDeposit>;
+export const KeptDeposit = record('KeptDeposit', () => ({
+  id: text,
+  /** Null for one that an earlier version of the app has kept, until the server tells it. */
+  amount: maybe(rupees),
+  orderedAt: whole,
+  /** When the server was first heard to call it successful. */
+  successAt: maybe(whole),
+}));
+
+/** An order from before its checkout opens until the server has ended it. */
+export interface Deposit extends KeptDeposit {
+  /**
+   * checkout: it can be paid there; confirming: the payment asks the server itself; denied: the checkout has reported that
+   * nothing was paid; over: the payment has ended otherwise, or with the last run of the app.
+   */
+  readonly payment: 'checkout' | 'confirming' | 'denied' | 'over';
+  /** The server knows that it is being paid. */
+  readonly isPending: boolean;
+  /** The server has had the time to ask the payment provider about it. */
+  readonly isChecked: boolean;
+}
+
+/** What the player reads of a deposit. */
+export type DepositLine = 'successful' | 'notConfirmed';
+
+export function lineOf({ amount, successAt, payment, isPending }: Deposit): DepositLine | undefined {
+  if (amount === null) return undefined;
+  if (successAt !== null) return 'successful';
+  return isPending || payment === 'confirming' || payment === 'over' ? 'notConfirmed' : undefined;
+}
+
+export const isPaymentOver = ({ payment }: Pick<Deposit, 'payment'>): boolean =>
+  payment === 'denied' || payment === 'over';
+
+/** What an answer of the server makes of a deposit. Undefined: it has ended. */
+export function learn(
+  deposit: Deposit,
+  { state, rmgRupees: amount }: Pick<DepositDetail, 'state' | 'rmgRupees'>,
+  now: number,
+): Deposit | undefined {
+  if (state === 'success') return { ...deposit, amount, successAt: deposit.successAt ?? now };
+  const hasFailed = state === 'failed' || state === 'cancelled';
+  // In an open checkout the player can try again.
+  if (hasFailed && deposit.payment !== 'checkout') return undefined;
+  const isUnpaid = hasFailed || state === 'created';
+  if (isUnpaid && isPaymentOver(deposit) && deposit.isChecked) return undefined;
+  return { ...deposit, amount, isPending: !isUnpaid };
+}
+
+export const isOld = ({ orderedAt }: Deposit, now: number): boolean => now - orderedAt > DAY_MS;
+
+export const isOldNews = ({ successAt }: Deposit, now: number): boolean =>
+  successAt !== null && now - successAt > SUCCESS_IS_NEWS_FOR_MS;
+
+/** How long the money of a deposit may still need to the wallet. */
+export const creditWithinMs = ({ successAt }: Deposit, now: number): number =>
+  successAt === null ? 0 : Math.max(0, successAt + CREDITED_WITHIN_MS - now);
