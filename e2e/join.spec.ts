@@ -102,7 +102,7 @@ test('who pays for a tournament that is cancelled meanwhile reads where the mone
   await openCheckout(page, openAs);
   await key(checkout(page), 'Pay').click();
   await sandbox.control('setContest', { contest: '1006', state: 'cancelled' });
-  await expect(joinDrawer(page)).toContainText(/cancelled.*Your ₹25 is in your wallet/i);
+  await expect(joinDrawer(page)).toContainText(/cancelled.*Your deposit of ₹25 was successful/i);
 });
 
 test('a player who is refused reads why, above the key that tries again', async ({

@@ -1,20 +1,22 @@
 import type { ReactNode } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
+import type { TextKey } from '../../services/language/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { add, NO_MONEY } from '../../value/paise.ts';
-import { lineOf } from './deposit.ts';
+import { add, NO_MONEY, type Paise } from '../../value/paise.ts';
+import { type DepositLine, lineOf } from './deposit.ts';
 import { depositsOnTheirWayProvider } from './depositsOnTheirWay.ts';
 import notice from './notice.module.css';
 
-const LINES = [
-  ['successful', 'walletScreen.addfund', 'walletScreen.addedEarlier'],
-  ['notConfirmed', 'walletScreen.notConfirmed', 'walletScreen.earlierNotConfirmed'],
-] as const;
+/** Of the deposit that a view is about, and of an earlier one. */
+const WORDS = {
+  successful: ['walletScreen.addfund', 'walletScreen.addedEarlier'],
+  notConfirmed: ['walletScreen.notConfirmed', 'walletScreen.earlierNotConfirmed'],
+} as const;
 
 interface DepositNewsProps {
   /** The deposit of which the view tells itself. All others are earlier ones. */
@@ -28,24 +30,23 @@ export function DepositNews({ toldId, otherwise }: DepositNewsProps) {
   const say = useText();
   const navigation = useNavigation();
   const deposits = useProvider(depositsOnTheirWayProvider);
-  const lines = LINES.flatMap(([line, own, earlier]) =>
-    [own, earlier].flatMap((words) => {
-      const isEarlier = words === earlier;
-      const told = deposits.filter(
-        (deposit) =>
-          lineOf(deposit) === line && isEarlier === (toldId !== undefined && deposit.id !== toldId),
-      );
-      return told.length > 0 ? [{ line, words, amounts: told.map(({ amount }) => amount ?? NO_MONEY) }] : [];
-    }),
-  );
-  if (lines.length === 0) return otherwise;
-  return lines.map(({ line, words, amounts }) => (
+  const sums = new Map<TextKey, { readonly line: DepositLine; readonly amount: Paise }>();
+  for (const deposit of deposits) {
+    const line = lineOf(deposit);
+    if (!line) continue;
+    const [own, earlier] = WORDS[line];
+    const words = toldId === undefined || deposit.id === toldId ? own : earlier;
+    const amount = add(sums.get(words)?.amount ?? NO_MONEY, deposit.amount ?? NO_MONEY);
+    sums.set(words, { line, amount });
+  }
+  if (sums.size === 0) return otherwise;
+  return [...sums].map(([words, { line, amount }]) => (
     <p
       key={words}
       className={classes(text.small, line === 'successful' ? text.green : text.red, notice.notice)}
       role={line === 'successful' ? 'status' : 'alert'}
     >
-      {say(words, formatAmount(add(...amounts)))}
+      {say(words, formatAmount(amount))}
       {line === 'notConfirmed' && (
         <TrackedTapArea hasText onTap={() => navigation.go('cash_transactions')} className={notice.link}>
           {say('walletScreen.depositStatus')}

@@ -27,8 +27,6 @@ export interface Deposit extends KeptDeposit {
   readonly payment: 'checkout' | 'confirming' | 'denied' | 'over';
   /** The server knows that it is being paid. */
   readonly isPending: boolean;
-  /** The server has had the time to ask the payment provider about it. */
-  readonly isChecked: boolean;
 }
 
 /** What the player reads of a deposit. */
@@ -43,10 +41,14 @@ export function lineOf({ amount, successAt, payment, isPending }: Deposit): Depo
 export const isPaymentOver = ({ payment }: Pick<Deposit, 'payment'>): boolean =>
   payment === 'denied' || payment === 'over';
 
-/** What an answer of the server makes of a deposit. Undefined: it has ended. */
+/**
+ * What an answer of the server makes of a deposit. Undefined: it has ended. `isChecked`: the server has had the time to ask
+ * the payment provider about it.
+ */
 export function learn(
   deposit: Deposit,
   { state, rmgRupees: amount }: Pick<DepositDetail, 'state' | 'rmgRupees'>,
+  isChecked: boolean,
   now: number,
 ): Deposit | undefined {
   if (state === 'success') return { ...deposit, amount, successAt: deposit.successAt ?? now };
@@ -54,7 +56,7 @@ export function learn(
   // In an open checkout the player can try again.
   if (hasFailed && deposit.payment !== 'checkout') return undefined;
   const isUnpaid = hasFailed || state === 'created';
-  if (isUnpaid && isPaymentOver(deposit) && deposit.isChecked) return undefined;
+  if (isUnpaid && isPaymentOver(deposit) && isChecked) return undefined;
   return { ...deposit, amount, isPending: !isUnpaid };
 }
 

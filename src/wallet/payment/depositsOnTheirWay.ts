@@ -7,11 +7,10 @@ import { platformProvider } from '../../platform/platform.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { playerIdProvider } from '../../services/session/playerId.ts';
 import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
-import { readStoredRecord, storePreference } from '../../services/storage/storedRecord.ts';
+import { readStoredRecord, storePreference, storeRecord } from '../../services/storage/storedRecord.ts';
 import { readServerNow } from '../../services/time/clock.ts';
 import type { Paise } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
-import { wait } from '../../value/wait.ts';
 import { moneyHasMoved } from '../balance/moneyEpoch.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { getDepositDetail, startPollingJuspayOrderStatus } from '../operations.ts';
@@ -29,8 +28,8 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   #viewers = 0;
   /** What the wallet held at the last look. */
   #total: Paise | undefined;
-  /** Those that the server has been told to check. */
-  readonly #told = new Set<string>();
+  /** When the server was told to check them. */
+  readonly #toldAt = new Map<string, number>();
 
   build(): readonly Deposit[] {
     this.ref.watch(playerIdProvider);
@@ -65,7 +64,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     // One that is over and not known has been ended by the server.
     else if (!isOver) {
       const kept = KeptDeposit({ id, amount, orderedAt: readServerNow(this.ref) });
-      this.#set([...this.state, openAs(payment, kept)]);
+      this.#set([...this.state, { ...kept, payment, isPending: false }]);
     }
     if (payment === 'confirming' || known?.payment === 'checkout') this.haveChecked(id);
     if (isOver) this.#follow();
@@ -78,43 +77,41 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
 
   /** The server asks the payment provider what has become of an order only when it is told to. */
   async haveChecked(id: string): Promise<void> {
-    const mayChange = this.#find(id)?.payment === 'checkout';
-    if (!mayChange) this.#told.add(id);
+    // In an open checkout it can still be paid after that.
+    const isLast = this.#find(id)?.payment !== 'checkout';
     try {
       await this.ref.read(apiProvider).send(startPollingJuspayOrderStatus, { depositID: id });
+      if (isLast) this.#toldAt.set(id, performance.now());
     } catch (error) {
       reportFailure(this.ref, 'asking for the order status', error);
-      this.#told.delete(id);
-      return;
     }
-    if (mayChange) return;
-    await wait(CHECKED_WITHIN_MS);
-    this.#change((deposit) => (deposit.id === id ? { ...deposit, isChecked: true } : deposit));
   }
 
   /** Gives the server's word for the state of a deposit. */
   async read(id: string): Promise<string> {
     const asked = this.#find(id);
+    const isChecked = performance.now() - (this.#toldAt.get(id) ?? Number.NaN) >= CHECKED_WITHIN_MS;
     const answer = await this.ref.read(apiProvider).send(getDepositDetail, { id });
     const { state } = answer;
     // Only a success still counts when the deposit has changed since the question.
     this.#change((deposit) =>
       deposit === asked || (deposit.id === id && state === 'success')
-        ? learn(deposit, answer, readServerNow(this.ref))
+        ? learn(deposit, answer, isChecked, readServerNow(this.ref))
         : deposit,
     );
     return state;
   }
 
-  /** Asks the server about all of them, and reads the wallet. One that it does not tell of stays. */
+  /** Asks the server about all of them, and reads the wallet meanwhile. One that it does not tell of stays. */
   async look(): Promise<void> {
     this.#change((deposit) => (isOld(deposit, readServerNow(this.ref)) ? undefined : deposit));
     if (this.state.length === 0) return;
     const open = this.state.filter(({ successAt }) => successAt === null);
-    for (const { id } of open) if (!this.#told.has(id)) this.haveChecked(id);
+    for (const { id } of open) if (!this.#toldAt.has(id)) this.haveChecked(id);
     const read = ({ id }: Deposit) =>
       this.read(id).catch((error) => reportFailure(this.ref, 'looking up a deposit', error));
-    await Promise.all([this.readTotal(), ...open.map(read)]);
+    this.readTotal();
+    await Promise.all(open.map(read));
   }
 
   /** What the wallet holds; undefined when it cannot be read. If that has changed, all that shows money is read anew. */
@@ -171,13 +168,6 @@ export const depositsOnTheirWayProvider = notifierProvider(
 
 const KeptDeposits = wholeList(KeptDeposit);
 
-const openAs = (payment: Deposit['payment'], kept: KeptDeposit): Deposit => ({
-  ...kept,
-  payment,
-  isPending: false,
-  isChecked: false,
-});
-
 const KEPT = 'order_in_checkout';
 const keyOf = (ref: Reader) => {
   const player = ref.read(playerIdProvider);
@@ -186,27 +176,19 @@ const keyOf = (ref: Reader) => {
 
 function keptDeposits(ref: Reader): readonly Deposit[] {
   const { getString } = ref.read(preferencesServiceProvider);
-  const read = (key: ReturnType<typeof keyOf>): readonly KeptDeposit[] => {
+  const kept = [...new Set([KEPT, keyOf(ref)] as const)].flatMap((key) => {
     const text = getString(key) ?? '';
     if (text.startsWith('[')) return readStoredRecord(ref, key, KeptDeposits) ?? [];
     // An earlier version has kept "12@150 13": their ids, and the wallet's total where it was known.
     const ids = text.split(' ').map((one) => one.replace(/@.*/, ''));
     return ids.filter(Boolean).map((id) => KeptDeposit({ id, orderedAt: readServerNow(ref) }));
-  };
-  const kept = new Map([...read(KEPT), ...read(keyOf(ref))].map((deposit) => [deposit.id, deposit]));
-  return [...kept.values()].map((deposit) => openAs('over', deposit));
+  });
+  return kept.map((deposit) => ({ ...deposit, payment: 'over', isPending: false }));
 }
 
-async function keep(ref: Reader, deposits: readonly Deposit[]): Promise<void> {
-  const { getString, remove } = ref.read(preferencesServiceProvider);
+function keep(ref: Reader, deposits: readonly Deposit[]): void {
   const key = keyOf(ref);
-  const text = JSON.stringify(KeptDeposits.write(deposits));
-  try {
-    if (deposits.length === 0) await remove(key);
-    else if (text !== getString(key)) await storePreference(ref, key, text);
-    // Written before the player's id was known.
-    if (key !== KEPT) await remove(KEPT);
-  } catch (error) {
-    reportFailure(ref, 'keeping the deposits', error);
-  }
+  storeRecord(ref, key, KeptDeposits, deposits);
+  // Written before the player's id was known.
+  if (key !== KEPT && ref.read(preferencesServiceProvider).getString(KEPT)) storePreference(ref, KEPT, '');
 }

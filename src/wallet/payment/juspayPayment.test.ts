@@ -158,22 +158,6 @@ test('deposits are looked up while one is on its way and somebody looks, and at 
   expect(await lookUps(60, close)).toBe(0);
 });
 
-test('pays for a fee once the money covers it, whatever the total says', async () => {
-  const { pay, checkout, bank, sandbox } = await begin();
-  let missing = fromRupees(25);
-  const fee = { readMissing: vi.fn(async () => missing), join: vi.fn() };
-  pay({ owner: 'drawer', amount: fromRupees(25), fee });
-  await settle();
-  await bank('paid', 1, 3);
-  checkout.end('charged');
-  await sandbox.control('setBalances', { phone: KABIR, winnings: 805 });
-  await pass(3000);
-  expect([fee.readMissing.mock.calls.length > 0, fee.join.mock.calls.length]).toEqual([true, 0]);
-  missing = NO_MONEY;
-  await pass(10_000);
-  expect(fee.join).toHaveBeenCalledOnce();
-});
-
 test('a checkout that does not come up frees the button, and the next payment sets it up again', async () => {
   const { pay, payment, checkout } = await begin(createCheckout({ isReady: false }));
   pay();

@@ -120,11 +120,10 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       this.#giveBackKey?.();
       this.#stopTiming('Payment was left');
     });
+    const hasCome = (deposits: readonly Deposit[]) =>
+      deposits.some(({ id, successAt }) => id === this.#depositId() && successAt !== null);
     this.ref.listen(depositsOnTheirWayProvider, (deposits, before) => {
-      const wasOpen = ({ id }: Deposit) => before.some((one) => one.id === id && one.successAt === null);
-      for (const deposit of deposits)
-        if (deposit.successAt !== null && wasOpen(deposit))
-          this.dispatch({ kind: 'cameUnasked', depositId: deposit.id });
+      if (hasCome(deposits) && !hasCome(before)) this.dispatch({ kind: 'cameUnasked' });
     });
     return super.build();
   }
@@ -216,14 +215,11 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     const missing = (await this.#request?.fee?.readMissing()) ?? this.#amount();
     const deposits = this.#deposits.state;
     const now = readServerNow(this.ref);
-    const credits = deposits.map((one) => ({
-      amount: one.amount ?? NO_MONEY,
-      withinMs: creditWithinMs(one, now),
-    }));
+    const awaited = deposits.findLast((deposit) => creditWithinMs(deposit, now) > 0);
     return {
       kind: 'looked',
       missing,
-      credit: credits.findLast(({ withinMs }) => withinMs > 0),
+      credit: awaited && { amount: awaited.amount ?? NO_MONEY, withinMs: creditWithinMs(awaited, now) },
       isNews: deposits.some((deposit) => lineOf(deposit) && !this.#told.has(deposit.id)),
     };
   }
@@ -284,7 +280,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   async #readMissing(): Promise<Paise> {
     const { fee } = this.#request ?? {};
     if (fee && this.state.payment?.joins) return fee.readMissing();
-    return (await this.#deposits.readTotal()) === this.#totalBefore ? this.#amount() : NO_MONEY;
+    const total = await this.#deposits.readTotal();
+    return total === undefined || total === this.#totalBefore ? this.#amount() : NO_MONEY;
   }
 
   async #read(action: string, read: () => Promise<PaymentEvent>): Promise<PaymentEvent> {

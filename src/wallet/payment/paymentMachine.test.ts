@@ -40,7 +40,7 @@ const ticks = (...seconds: number[]): Play => seconds.map((second) => [second, t
 const deposit = (state: string): PaymentEvent => ({ kind: 'depositRead', state });
 const lacks = (rupees: number): PaymentEvent => ({ kind: 'balanceRead', missing: fromRupees(rupees) });
 const unread: PaymentEvent = { kind: 'unread', error: 'No network', trace: '' };
-const cameUnasked = (depositId: string): PaymentEvent => ({ kind: 'cameUnasked', depositId });
+const cameUnasked: PaymentEvent = { kind: 'cameUnasked' };
 
 const checkout: Play = [
   [0, pay()],
@@ -109,15 +109,14 @@ describe('a payment', () => {
         [0, ordered(), 0],
         [1, sdk('ask')],
         ...ticks(3, 7, 11, 15, 19, 21, 40),
-        [41, cameUnasked('an earlier one')],
-        [42, cameUnasked('d')],
-        [43, cameUnasked('d')],
+        [42, cameUnasked],
+        [43, cameUnasked],
       ],
       'success',
       [...opened, 'readDeposit 3', 'timeOut', 'success'],
     ],
     'is known although its checkout has gone without a word': [
-      [...checkout, [16, cameUnasked('an earlier one')], [32, cameUnasked('d')]],
+      [...checkout, [32, cameUnasked]],
       'success',
       [...opened, 'success', 'readBalance 32'],
     ],
@@ -282,7 +281,7 @@ it.each<[string, Play, boolean]>([
   [
     'also when the money has come meanwhile',
     [
-      [16, cameUnasked('d')],
+      [16, cameUnasked],
       [16, lacks(0), 16],
     ],
     true,

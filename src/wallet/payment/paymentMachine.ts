@@ -81,8 +81,8 @@ export type PaymentEvent =
   /** What the wallet still lacks for what is paid. */
   | { readonly kind: 'balanceRead'; readonly missing: Paise }
   | ({ readonly kind: 'unread' } & Failure)
-  /** The server was found to have the money of a deposit about which no payment asks. */
-  | { readonly kind: 'cameUnasked'; readonly depositId: string }
+  /** The server has the money, as others have found out. */
+  | { readonly kind: 'cameUnasked' }
   /** The player wants to wait once more. */
   | { readonly kind: 'retried' }
   /** The owner is opened anew, or something else is typed: a finished payment is forgotten. */
@@ -155,7 +155,6 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
       // The next read may succeed.
       return flow.watch ? [{ ...flow, isDelayed: true }, []] : giveUp(flow);
     case 'cameUnasked':
-      if (event.depositId !== payment.depositId) return [flow, []];
       // The checkout may have gone without a word.
       if (phase === 'checkout') return arrive(flow, now);
       return !payment.isLeft && mayStillEnd(flow) ? finish(flow, 'success') : [flow, []];

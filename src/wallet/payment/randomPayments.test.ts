@@ -174,8 +174,9 @@ async function play(seed: number): Promise<readonly string[]> {
     if (shown > NO_MONEY && chance(isPatient && isTold ? 0.005 : 0.15)) {
       hasRead = isTold;
       tell(`taps "Pay"${hasRead ? ', and has read of a deposit' : ''}`);
-      const join = () => {
+      const join = async () => {
         hasJoined = true;
+        if ((await missingNow()) > NO_MONEY) wrong.push('joins without the money');
       };
       payments.createOrder({ owner: 'drawer', amount: shown, fee: { readMissing, join } });
     }
