@@ -2,13 +2,8 @@ import { memo, useEffect, useRef, useState } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
 import { classes } from '../../ui/classes.ts';
-import { clockSound, clockText, isUrgent, type RoundTime, timeLeft } from '../rules/roundTime.ts';
+import { clockSound, clockText, isUrgent, nextLookIn, type RoundTime, timeLeft } from '../rules/roundTime.ts';
 import css from './RoundClock.module.css';
-
-const TENTHS_FROM_MS = 3000;
-
-/** The time until the text or a sound may change. Tenths are rounded, so they change halfway between two. */
-const nextLookIn = (leftMs: number) => (leftMs > TENTHS_FROM_MS ? leftMs % 1000 || 1000 : leftMs % 50 || 50);
 
 interface RoundClockProps {
   readonly time: RoundTime;

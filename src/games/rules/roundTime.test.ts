@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { clockSound, clockText, isUrgent } from './roundTime.ts';
+import { clockSound, clockText, isUrgent, nextLookIn } from './roundTime.ts';
 
 test.each([
   [30, 10, false],
@@ -18,6 +18,16 @@ test.each([
   [2.94, '2.9'],
   [-1, '0.0'],
 ])('%d s left reads %s', (left, text) => expect(clockText(left * 1000)).toBe(text));
+
+test('no second is left out, whether a timer comes just in time or a little late', () => {
+  const shown = new Set<string>();
+  let lateMs = 0;
+  for (let left = 8000; left >= 3000; left -= nextLookIn(left) + lateMs) {
+    shown.add(clockText(left));
+    lateMs = 0.1 - lateMs;
+  }
+  expect([...shown]).toEqual(['8', '7', '6', '5', '4', '3']);
+});
 
 test('however often one looks, there are three warnings and one end', () => {
   const sounds: unknown[] = [];

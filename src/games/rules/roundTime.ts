@@ -25,6 +25,13 @@ export function clockText(leftMs: number): string {
     : (Math.trunc(left) / 1000).toFixed(1);
 }
 
+/**
+ * The time until the text or a sound may change. With exactly 15 s left it reads "15", and "14" a moment later. Tenths are
+ * rounded, so they change halfway between two.
+ */
+export const nextLookIn = (leftMs: number): number =>
+  leftMs % (leftMs > WARNED_FROM_S * 1000 ? 1000 : 50) || 1;
+
 /** The sound that is due between two readings of the clock: a warning in each of the last seconds, then the end. */
 export function clockSound(beforeMs: number, leftMs: number): 'timeWarn' | 'timeUp' | undefined {
   const [before, left] = [beforeMs, leftMs].map((time) => Math.ceil(clamped(time) / 1000)) as [
