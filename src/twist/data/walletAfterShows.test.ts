@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { fromRupees } from '../../value/paise.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
-import { walletAfterShowsProvider } from './walletAfterShows.ts';
+import { noteWinnings, walletAfterShowsProvider } from './walletAfterShows.ts';
 
 vi.mock('../../services/log/log.ts');
 
@@ -24,4 +25,13 @@ test('the wallet is read anew when a show lets its player go, also when no page 
     epochs.push(container.read(moneyEpochProvider));
   }
   expect(epochs).toEqual([0, 1, 2]);
+});
+
+test('the wallet is read anew after a round with a prize, and not after the next one without', () => {
+  const { container } = new TestPhone();
+  const epochs = [0, 40, 40, 60].map((rupees) => {
+    noteWinnings(container, '7', fromRupees(rupees));
+    return container.read(moneyEpochProvider);
+  });
+  expect(epochs).toEqual([0, 1, 1, 2]);
 });

@@ -1,4 +1,6 @@
-import { provider } from '../../container/providers.ts';
+import { provider, stateFamily } from '../../container/providers.ts';
+import type { Writer } from '../../container/ref.ts';
+import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { twistUserNotifierProvider } from './tournaments.ts';
 
@@ -18,3 +20,18 @@ export const walletAfterShowsProvider = provider(
     }),
   { keepAlive: true },
 );
+
+/** What the player had won in a show when the wallet was last read for that. */
+const knownWinningsProvider = stateFamily<{ readonly id: string }, Paise>(
+  'knownWinningsProvider',
+  () => NO_MONEY,
+  { keepAlive: true },
+);
+
+/** Has the wallet read anew when a round has paid the player. `winnings`: of all rounds so far. */
+export function noteWinnings(ref: Writer, id: string, winnings: Paise): void {
+  const known = ref.notifier(knownWinningsProvider({ id }));
+  if (winnings === known.state) return;
+  known.state = winnings;
+  moneyHasMoved(ref);
+}

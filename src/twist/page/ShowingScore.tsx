@@ -14,9 +14,8 @@ import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { NO_MONEY } from '../../value/paise.ts';
-import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { useRoundTime } from '../data/useRoundTime.ts';
+import { noteWinnings } from '../data/walletAfterShows.ts';
 import type { TwistTournament } from '../records.ts';
 import { RoundsBar } from '../rounds/RoundsBar.tsx';
 import { RoundTabs } from '../rounds/RoundTabs.tsx';
@@ -42,9 +41,7 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
   // The table comes first. All else follows in the next frame.
   const isPainted = useIsPainted();
   const winnings = totalOf(results, ownId);
-  useEffect(() => {
-    if (winnings > NO_MONEY) moneyHasMoved(container);
-  }, [container, winnings]);
+  useEffect(() => noteWinnings(container, id, winnings), [container, id, winnings]);
 
   const { config } = tournament;
   const isOver = votingStartTime === null;
