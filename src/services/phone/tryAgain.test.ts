@@ -38,3 +38,20 @@ test('nothing is tried in the background or without a network, and soon after th
   vi.advanceTimersByTime(3_600_000);
   expect(work).toHaveBeenCalledOnce();
 });
+
+test('nothing is tried after a stop, also when the phone still tells of its network', () => {
+  let tell = (_isOnline: boolean) => {};
+  const connectivity = {
+    subscribe(listener: typeof tell) {
+      tell = listener;
+      return () => {};
+    },
+  };
+  const work = vi.fn();
+  const stop = tryAgain(new TestPhone({ platform: { connectivity } }).container, 1, work);
+  tell(false);
+  stop();
+  tell(true);
+  vi.advanceTimersByTime(3_600_000);
+  expect(work).not.toHaveBeenCalled();
+});

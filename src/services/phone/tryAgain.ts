@@ -16,10 +16,13 @@ export function runLater(ref: Reader, firstWaitMs: number, work: () => void): ()
   const { appLife, connectivity } = ref.read(platformProvider);
   let isInForeground = true;
   let isOnline = true;
+  let isStopped = false;
   let waitMs = firstWaitMs;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   function look(): void {
+    // The phone may still tell of a change that has also led to the stop.
+    if (isStopped) return;
     if (isInForeground && isOnline) {
       timer ??= setTimeout(run, waitMs);
     } else {
@@ -33,6 +36,7 @@ export function runLater(ref: Reader, firstWaitMs: number, work: () => void): ()
     work();
   }
   function stop(): void {
+    isStopped = true;
     clearTimeout(timer);
     for (const leave of subscriptions) leave();
   }
