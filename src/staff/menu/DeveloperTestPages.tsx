@@ -4,6 +4,7 @@ import { type Navigation, useNavigation } from '../../navigation/navigation.ts';
 import { DailyLoginRewardDesc } from '../../rewards/dailyRewards.ts';
 import EarnTab from '../../rewards/tab/EarnTab.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { fromRupees } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
 import { paymentFlagsProvider } from '../../wallet/payment/paymentFlags.ts';
@@ -25,12 +26,15 @@ const SAMPLE_REWARD = DailyLoginRewardDesc({
 const view = (title: string, content: ReactNode) => (navigation: Navigation) =>
   navigation.pushView(() => <StaffPage title={title}>{content}</StaffPage>);
 
+/** Shows the signed-in player's name among those of others. */
+const PLAYGROUND = 'Playground';
+
 /** Parts of the app that can be tried out alone. */
 const ENTRIES: readonly (readonly [title: string, open: (navigation: Navigation) => unknown])[] = [
   ['Download APK', view('Download APK', <AppVersions />)],
   ['Juspay Payment', view('Juspay Payment', <QuickPaySheet />)],
   ['UI Test', (navigation) => navigation.pushView(() => <DeviceInfoPage />)],
-  ['Playground', view('Playground', <SampleTournament />)],
+  [PLAYGROUND, view(PLAYGROUND, <SampleTournament />)],
   ['DailyRewards v2', view('DailyRewards v2', <EarnTab />)],
   [
     'RewardCrowning',
@@ -41,9 +45,11 @@ const ENTRIES: readonly (readonly [title: string, open: (navigation: Navigation)
 
 export function DeveloperTestPages() {
   const navigation = useNavigation();
+  const isSignedIn = useProvider(currentUserStateNotifierProvider, (user) => user !== null);
+  const entries = ENTRIES.filter(([title]) => isSignedIn || title !== PLAYGROUND);
   return (
     <div>
-      {ENTRIES.map(([title, open]) => (
+      {entries.map(([title, open]) => (
         <DeveloperTestPageEntry key={title} title={title} onTap={() => open(navigation)} />
       ))}
     </div>
