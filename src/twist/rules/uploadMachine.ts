@@ -2,7 +2,7 @@ import type { Machine, RunnerEvent, Step } from '../../api/machine.ts';
 import { keyed, list, or, whole, wholeList } from '../../models/kit/kinds.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 
-/** After so long without an answer the next upload goes out, or the same one again. */
+/** After so long without an answer, or with only errors, the next upload goes out, or the same one again. */
 export const RESEND_AFTER_MS = 3000;
 
 /** What an answer, or several in a row, have done to the points of a round. */
@@ -25,13 +25,13 @@ export const StoredUploads = record('StoredUploads', () => ({
   /** Changes that are not in an upload yet. */
   waiting: list(ScoreChange),
   /**
-   * Uploads without an answer, in the order in which they were last sent. None may change, or the server could count a
-   * part of it twice.
+   * Uploads without an answer, or with only errors, in the order in which they were last sent. None may change, or the
+   * server could count a part of it twice.
    */
   sent: keyed('upload', uploadsOut),
   /** What has arrived of each round, with the time of its last change. The board may not show it yet. */
   counted: list(ScoreChange),
-  /** Changes that do not count, or had no answer when the board closed. */
+  /** Changes that do not count, or had no answer, or only errors, when the board closed. */
   tooLate: list(ScoreChange),
   /** Rounds in which the points of the player's other phone count. One leaves the list when points of this phone do. */
   playedElsewhere: list(whole),
@@ -118,7 +118,7 @@ function next(uploads: Uploads, event: UploadEvent | RunnerEvent, now: number): 
     case 'playedElsewhere': {
       const upload = sent.find(({ at }) => at === event.at);
       if (!upload) return [uploads, []];
-      // The server answers, so what was sent before this upload is probably lost.
+      // The server answers, so what was sent before this upload is probably lost, or has failed.
       const lost = sent.filter((one) => sentAtMs(one) < sentAtMs(upload));
       return send(settled(uploads, upload, event.kind), lost, now);
     }
