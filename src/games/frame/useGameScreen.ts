@@ -4,6 +4,7 @@ import { stateProvider } from '../../container/providers.ts';
 import { useContainer } from '../../container/react.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
+import { appLogger } from '../../services/log/log.ts';
 
 /** How many game pages are open. A practice may lie over the lobby of a live tournament. */
 const gameScreensProvider = stateProvider('gameScreensProvider', () => 0, {
@@ -11,12 +12,16 @@ const gameScreensProvider = stateProvider('gameScreensProvider', () => 0, {
   belongsTo: 'phone',
 });
 
+/** The pages of games are held across, and only this way round. */
+const ALLOWED_ORIENTATION = 'landscapeLeft';
+
 /** Hides the system bars and keeps the screen on while this page is open. */
 export function useGameScreen(): void {
   const container = useContainer();
   useEffect(() => {
     const screens = container.notifier(gameScreensProvider);
     screens.state += 1;
+    appLogger.debug(`Game screen, allowed orientations: ${ALLOWED_ORIENTATION}`);
     if (screens.state === 1) takeScreen(container, true);
     return () => {
       screens.state -= 1;

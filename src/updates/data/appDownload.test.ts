@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { AppUpdateEvent } from '../../platform/appUpdate.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config/config.ts';
+import { appLogger } from '../../services/log/log.ts';
 import { TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
 import { appDownloadProvider } from './appDownload.ts';
@@ -42,6 +43,14 @@ test.each<[string, Record<string, Kind>, readonly string[], string | undefined]>
   expect(container.read(messagesProvider)[0]?.text).toBe(message);
   // Also after the player has declined to install it.
   expect(container.read(appDownloadProvider).phase).toBe('free');
+});
+
+test('the log tells the download that takes the place of a missing package from the first one', async () => {
+  const { container } = await phoneWith({ [NEWEST_PACKAGE]: 'INSTALLING' });
+  const log = vi.mocked(appLogger.debug).mockClear();
+  await container.notifier(appDownloadProvider).start();
+  const lines = log.mock.calls.flat().filter((line) => line.startsWith('Updating'));
+  expect(lines).toEqual([`Updating to link ${OWN}`, `Updating to link ${OWN} with fallback`]);
 });
 
 test('an address that is not safe is not even asked', async () => {

@@ -51,7 +51,7 @@ class AppDownloadNotifier extends Notifier<AppDownload> {
     if (!isWanted()) return;
     const failure = await this.#load(own);
     const isElsewhere = own !== plain && MISSING_FILE_ERRORS.includes(failure);
-    this.#end(isElsewhere ? await this.#load(plain) : failure);
+    this.#end(isElsewhere ? await this.#load(plain, `${own} with fallback`) : failure);
   }
 
   /** A certain package, for staff. */
@@ -78,9 +78,9 @@ class AppDownloadNotifier extends Notifier<AppDownload> {
     }
   }
 
-  async #load(address: string): Promise<Ending> {
+  async #load(address: string, logged = address): Promise<Ending> {
     if (URL.parse(address)?.protocol !== 'https:') return 'CHECKSUM_ERROR';
-    appLogger.debug(`Updating to link ${address}`);
+    appLogger.debug(`Updating to link ${logged}`);
     const isWanted = this.begin();
     const stopTiming = openPerfTiming(this.ref, 'otaUpdate');
     let failure: Failed | undefined;
