@@ -107,10 +107,12 @@ test('money', async ({ page, openAs, look }) => {
 });
 
 test('a contest from its fee to its end', async ({ page, sandbox, openAs, look }) => {
+  // Paise make a fee as long as it gets.
+  await sandbox.control('setBalances', { phone: KABIR, bonus: 24.35, deposit: 100 });
   await openAs(KABIR, '/home/tournament?id=1006');
   await look('a contest to join');
-  await page.getByRole('button', { name: '₹70 में जुड़ें' }).click();
-  const join = page.getByRole('dialog').getByRole('button', { name: '₹70 में जुड़ें' });
+  await page.getByRole('button', { name: '₹75.65 में जुड़ें' }).click();
+  const join = page.getByRole('dialog').getByRole('button', { name: '₹75.65 में जुड़ें' });
   await expect(join).toBeVisible();
   await look('its fee');
   await join.click();
