@@ -5,7 +5,6 @@ import type { Examples } from '../../ui/examples.ts';
 import text from '../../ui/text/text.module.css';
 import { AppVersionLabel } from './AppVersionLabel.tsx';
 import { DoubleTriangleIcon } from './DoubleTriangleIcon.tsx';
-import { EnterInTurn } from './EnterInTurn.tsx';
 import { formatTypedAmount } from './formatTypedAmount.ts';
 import { GameKey, GameLaunchChip } from './GameLaunchChip.tsx';
 import { GotItTooltip } from './GotItTooltip.tsx';
@@ -40,13 +39,6 @@ function GotIt() {
 export default {
   Amount: () => <Amount />,
   'Got it': () => <GotIt />,
-  'In turn': () => (
-    <EnterInTurn gapMs={300}>
-      <p>First</p>
-      <p>Second</p>
-      <p>Third</p>
-    </EnterInTurn>
-  ),
   Frame: ({ words }) => <PaintedFrame>{words('Winner takes all')}</PaintedFrame>,
   Noon: () => <DoubleTriangleIcon size={31} />,
   Version: () => <AppVersionLabel className={text.small} />,

@@ -5,6 +5,7 @@ import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import type { Examples } from '../examples.ts';
 import text from '../text/text.module.css';
 import { ConfettiBurst } from './ConfettiBurst.tsx';
+import { EnterInTurn } from './EnterInTurn.tsx';
 import { LogoLoader } from './LogoLoader.tsx';
 import { PulseEffect } from './PulseEffect.tsx';
 import { RollingNumberText } from './RollingNumberText.tsx';
@@ -80,6 +81,13 @@ export default {
     </PulseEffect>
   ),
   'Rolling number': () => <Numbers />,
+  'In turn': () => (
+    <EnterInTurn gapMs={300}>
+      <p>First</p>
+      <p>Second</p>
+      <p>Third</p>
+    </EnterInTurn>
+  ),
   Confetti: () => (
     <>
       <ConfettiBurst repeats />

@@ -8,6 +8,7 @@ import { classes } from '../../ui/classes.ts';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { SheetPage } from '../../ui/layers/SheetPage.tsx';
+import { EnterInTurn } from '../../ui/motion/EnterInTurn.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import text from '../../ui/text/text.module.css';
@@ -42,26 +43,33 @@ function useConfirm(isNew: boolean) {
   };
 }
 
-function UsernameField({ isNew, onDone }: { isNew: boolean; onDone: () => void }) {
+function UsernameField({ onDone }: { onDone: () => void }) {
   const say = useText();
   const notifier = useNotifier(usernameNotifierProvider);
   const { username, error } = useProvider(usernameNotifierProvider);
+  return (
+    <AppTextFormField
+      hint={say.plain('editUserScreen.enterUsername')}
+      keyboard="name"
+      autofill="username"
+      value={username}
+      format={keepNameSigns}
+      onChange={(typed) => notifier.setUsername(typed)}
+      error={error ?? undefined}
+      onDone={onDone}
+    />
+  );
+}
+
+function Hints({ isNew }: { isNew: boolean }) {
+  const say = useText();
+  const hasError = useProvider(usernameNotifierProvider, ({ error }) => !!error);
   const warns = useSwitch('enable_upadte_username_warning');
   return (
     <>
-      <AppTextFormField
-        hint={say.plain('editUserScreen.enterUsername')}
-        keyboard="name"
-        autofill="username"
-        value={username}
-        format={keepNameSigns}
-        onChange={(typed) => notifier.setUsername(typed)}
-        error={error ?? undefined}
-        onDone={onDone}
-      />
-      {!error && <p className={text.soft}>{say('editUserScreen.nameSigns', MAX_LETTERS)}</p>}
+      {!hasError && <p className={text.soft}>{say('editUserScreen.nameSigns', MAX_LETTERS)}</p>}
       {isNew && !warns && <p className={text.soft}>{say('editUserScreen.changeLater')}</p>}
-      {!isNew && warns && !error && <p className={text.amber}>{say('editUserScreen.oneChance')}</p>}
+      {!isNew && warns && !hasError && <p className={text.amber}>{say('editUserScreen.oneChance')}</p>}
     </>
   );
 }
@@ -109,10 +117,11 @@ export default function SetUsernameScreen() {
       figures={<Picture name="people/crowd.svg" className={css.crowd} />}
       holder={<Picture name="people/peek_glad.svg" className={css.player} />}
     >
-      <div className={css.form}>
-        <UsernameField isNew={isNew} onDone={confirm} />
+      <EnterInTurn className={css.form}>
+        <UsernameField onDone={confirm} />
+        <Hints isNew={isNew} />
         <ConfirmButton onTap={confirm} />
-      </div>
+      </EnterInTurn>
     </SheetPage>
   );
 }
