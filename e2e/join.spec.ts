@@ -119,14 +119,16 @@ test('a player who is refused reads why, above the key that tries again', async 
   await expectMessageAbove(join, 'Not today');
 });
 
-test('once the tournament has begun, nothing leads away from where its drawer had the key', async ({
+test('once the tournament has begun, nothing leads away from where the keys into it were', async ({
   page,
   sandbox,
   openAs,
 }) => {
   await sandbox.control('setBalances', { phone: KABIR, ...purse });
   await openAs(KABIR, CONTEST);
-  await key(page, 'Join for ₹80, usual price ₹100').click();
+  const fee = key(page, 'Join for ₹80, usual price ₹100');
+  const atFoot = (await fee.boundingBox())!;
+  await fee.click();
   await untilTapCounts(page);
   const { x, y, width, height } = (await key(page, 'Pay ₹25').boundingBox())!;
   await sandbox.control('setContest', { contest: '1006', state: 'live' });
@@ -134,6 +136,14 @@ test('once the tournament has begun, nothing leads away from where its drawer ha
   for (const edge of [y, y + height - 1]) {
     await page.touchscreen.tap(x + width / 2, edge);
     await expectToStay(() => joinDrawer(page).count(), 1, 700);
+  }
+  // The notice that follows the drawer, and the page below it.
+  for (const way of ['Go to Tournaments', 'Join New Tournament']) {
+    await page.keyboard.press('Escape');
+    await expect(key(page, way)).toBeVisible();
+    await untilTapCounts(page);
+    await page.touchscreen.tap(atFoot.x + atFoot.width / 2, atFoot.y);
+    await expectToStay(() => key(page, way).count(), 1, 700);
   }
 });
 

@@ -8,20 +8,27 @@ import { whyNotJoin } from '../rules/mayJoin.ts';
 import css from './ContestDrawer.module.css';
 import { JoinNewTournament } from './JoinNewTournament.tsx';
 
-/** The drawer of a contest that has filled up, begun or ended while it was open. */
-export function ClosedView({ contest }: { contest: Contest }) {
+interface ClosedViewProps {
+  readonly contest: Contest;
+  readonly className?: string | undefined;
+}
+
+/** In place of the way into a contest that has filled up, begun or ended: why, and the way to others. */
+export function ClosedView({ contest, className }: ClosedViewProps) {
   const say = useText();
   const isFull = whyNotJoin(contest) === 'fullHouse';
   return (
-    <Closed>{isFull ? say('contest.cannotJoin.fullHouse') : <ContestStateLine contest={contest} />}</Closed>
+    <Closed className={className}>
+      {isFull ? say('contest.cannotJoin.fullHouse') : <ContestStateLine contest={contest} />}
+    </Closed>
   );
 }
 
 export const OtherTiersView = () => <Closed>{useText()('joinDrawer.forOtherTiers')}</Closed>;
 
 /** The reason stands where the key to join or pay was, for a finger that taps on. */
-const Closed = ({ children }: { children: ReactNode }) => (
-  <div className={css.closed}>
+const Closed = ({ children, className }: { children: ReactNode; className?: string | undefined }) => (
+  <div className={classes(css.closed, className)}>
     <JoinNewTournament />
     <p className={classes(surface.cut, css.reason)} role="status">
       {children}

@@ -13,8 +13,8 @@ import type { Contest } from '../../contest.ts';
 import { useIsHost } from '../../data/useIsHost.ts';
 import { filmsOf } from '../../howToPlay/filmsOf.ts';
 import { PlayFilmsKey } from '../../howToPlay/PlayFilmsKey.tsx';
+import { ClosedView } from '../../join/ClosedView.tsx';
 import { HeadsUpCommitmentNote } from '../../join/HeadsUpCommitmentNote.tsx';
-import { JoinNewTournament } from '../../join/JoinNewTournament.tsx';
 import { LeaveButton } from '../../join/LeaveButton.tsx';
 import { useWayToPlace } from '../../join/useWayToPlace.ts';
 import { type BottomBar, contestView } from '../../rules/contestView.ts';
@@ -93,6 +93,8 @@ const PlayNote = ({ contest, openedAt }: ContentProps) => (
   </Note>
 );
 
+const Closed = ({ contest }: ContentProps) => <ClosedView contest={contest} className={css.closed} />;
+
 function InvitePlayers({ contest }: ContentProps) {
   const container = useContainer();
   return (
@@ -122,7 +124,7 @@ function Play({ contest }: ContentProps) {
 
 const contents: Readonly<Record<BottomBar, ComponentType<ContentProps>>> = {
   fee: EntryFee,
-  joinNew: JoinNewTournament,
+  joinNew: Closed,
   startNote: StartNote,
   playNote: PlayNote,
   invite: InvitePlayers,
