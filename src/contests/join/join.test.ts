@@ -205,6 +205,29 @@ test('home forgets a place that the player has left, though its list has not com
   expect(isOnHome()).toBe(false);
 });
 
+test('who joins again before the late answer to their leaving keeps the new place', async () => {
+  const app = await begin();
+  await app.sandbox.control('setPlayer', { contest: 'open', phone: PHONE });
+  const { id } = await app.contestOf('open');
+  const isOnHome = () => {
+    const { shown, more } = app.container.read(activeContestTileNotifierProvider);
+    return [...shown, ...more].some((contest) => contest.id === id);
+  };
+  app.container.listen(activeContestTileNotifierProvider, () => {});
+  await app.sandbox.control('failNext', { operation: 'leaveCashBattle', takesEffect: true, delay: 8000 });
+  app.leave(await app.contestOf('open'));
+  await pass(1000);
+  await app.container.notifier(homeScreenContestNotifierProvider).refresh(false);
+  await pass(500);
+  expect(isOnHome()).toBe(false);
+  app.join(await app.contestOf('open'));
+  await pass(6000);
+  expect(isOnHome()).toBe(true);
+  await pass(3000);
+  expect(isOnHome()).toBe(true);
+  expect([...app.topics]).toContain(`cash-battle-${id}`);
+});
+
 test('a late answer to a join does not take back the place that was told meanwhile', async () => {
   const app = await begin();
   const contest = await app.contestOf('open');
