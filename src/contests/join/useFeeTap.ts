@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
+import { PageScope } from '../../navigation/navigation.ts';
 import { appLogger } from '../../services/log/log.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { keepPictures } from '../../ui/pictures/Picture.tsx';
@@ -32,6 +33,7 @@ export function prepareJoinDrawer(): void {
 /** What a tap on the entry fee does. */
 export function useFeeTap(contest: Contest, slot?: ContestSlotTypeEnum): () => void {
   const container = useContainer();
+  const page = useContext(PageScope);
   const open = useOpenContest(contest);
   const privateCode = useContext(PrivateCode);
   const closed = useProvider(
@@ -41,6 +43,8 @@ export function useFeeTap(contest: Contest, slot?: ContestSlotTypeEnum): () => v
   const join = async () => {
     appLogger.debug(`contestSlotType: ${slot ?? null}`);
     const { showJoinDrawer } = drawer ?? (await loadJoinDrawer());
+    // Another page may have come meanwhile, such as one that refuses this phone. The gallery's cards stand on none.
+    if (page?.isOnTop() === false) return;
     showJoinDrawer(container, contest, { privateCode, slot });
   };
   const isAwaited = useProvider(isAwaitedProvider(contest));
