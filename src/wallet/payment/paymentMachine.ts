@@ -115,7 +115,7 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
       return decide(flow, payment, event, now);
     case 'accepted': {
       const ordered = { ...flow, payment: { ...payment, depositId: event.depositId } };
-      return event.tookMs > LOOK_AGAIN_AFTER_MS ? look(ordered, now) : openCheckout(ordered);
+      return event.tookMs >= LOOK_AGAIN_AFTER_MS ? look(ordered, now) : openCheckout(ordered);
     }
     case 'refused':
       return fail(flow, event);
