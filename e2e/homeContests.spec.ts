@@ -1,6 +1,6 @@
 import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { expectToStay } from './player.ts';
+import { expectToStay, expectToStayAway } from './player.ts';
 
 const own = (page: Page) => page.getByRole('region', { name: 'Your tournaments' });
 const stored = (page: Page, key: string) =>
@@ -36,6 +36,29 @@ test('home tells the end of the last contest until the player has seen it', asyn
   await page.reload();
   await expect(own(page).getByText('LIVE')).toBeVisible();
   await expect(own(page).getByText('FINISHED')).toHaveCount(0);
+});
+
+test('who was thrown out is not congratulated on home, whatever was paid', async ({
+  page,
+  openAs,
+  sandbox,
+}) => {
+  const disqualification = { banned: false, longReason: 'Smurfing', reasons: ['smurfing'] };
+  await sandbox.control('setPlayer', { contest: 'won', phone: KABIR, disqualification });
+  await open(page, openAs, '1019');
+  await expect(own(page).getByText('Disqualified')).toBeVisible();
+  await expectToStayAway(own(page).getByText('Completed!'), 3000);
+  await expect.poll(() => stored(page, 'latestCrownedContestID')).toBe('"1019"');
+  await expect(own(page).getByText('Disqualified')).toHaveCount(0);
+});
+
+test('home draws its list only while no page covers it', async ({ page, openAs }) => {
+  await openAs(KABIR, '/home/tournament?id=1002');
+  const cards = page.locator('[data-place=days] li');
+  await expect(cards).toHaveCount(3);
+  await expectToStay(() => cards.count(), 3);
+  await page.goBack();
+  await expect.poll(() => cards.count()).toBeGreaterThan(20);
 });
 
 test('home keeps up with the contests while the player is elsewhere', async ({ page, sandbox, openAs }) => {
@@ -97,4 +120,19 @@ test('a tournament that can be joined makes room on home for the next one when i
   await expect(first).not.toContainText('Starts in');
   // Each phone waits up to 15 s before it asks.
   await expect(first).toContainText('Starts in', { timeout: 35_000 });
+});
+
+test('home loads its list once when the player comes back after a start', async ({
+  page,
+  openAs,
+  sandbox,
+}) => {
+  await open(page, openAs);
+  await sandbox.control('setPhone', { isInForeground: false });
+  await sandbox.control('moveClock', { seconds: 45 });
+  await sandbox.control('forgetRequests');
+  await sandbox.control('setPhone', { isInForeground: true });
+  const loads = async () => (await sandbox.requestsOf('getTimeSlottedContestGroup')).length;
+  await expect.poll(loads).toBe(1);
+  await expectToStay(loads, 1, 5000);
 });

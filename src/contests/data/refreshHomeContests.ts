@@ -13,8 +13,8 @@ export const shownGroups = (theme: ContestPromotionTheme | undefined): readonly 
     : [{}];
 
 /**
- * Reloads home's lists: after a pull, and at a contest's start or end. What is shown stays until the answers are
- * there.
+ * Reloads all lists of home: after a pull, a return to the app or a change of language. At a contest's start or end,
+ * each view reloads only its own. What is shown stays until the answers are there.
  */
 export async function refreshHomeContests(ref: Writer): Promise<void> {
   await Promise.all([refreshLists(ref), ref.notifier(homeScreenContestNotifierProvider).refresh(true)]);

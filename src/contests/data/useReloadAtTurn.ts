@@ -11,9 +11,14 @@ const SPREAD_MS = 15_000;
 
 /**
  * Reloads when one of the contests should have begun or ended, and repeats that until it has. `isForAll`: many phones
- * show them, so each of them waits a little longer, and does not ask in the background.
+ * show them, so each of them waits a little longer, and does not ask in the background. `reload` hears how long it has
+ * been due: what was loaded since then is new enough.
  */
-export function useReloadAtTurn(contests: readonly Contest[], reload: () => void, isForAll = false): void {
+export function useReloadAtTurn(
+  contests: readonly Contest[],
+  reload: (dueForMs: number) => void,
+  isForAll = false,
+): void {
   const container = useContainer();
   const turns = contests.map((contest) => nextTurn(contest)?.epochMilliseconds ?? Number.POSITIVE_INFINITY);
   const due = useServerTime((now) => lastTimeToAsk(turns, now));
@@ -21,8 +26,9 @@ export function useReloadAtTurn(contests: readonly Contest[], reload: () => void
   const stopWaiting = useRef<() => void>(undefined);
   const onTurn = useEffectEvent(() => {
     stopWaiting.current = undefined;
-    reload();
+    reload(readServerNow(container) - last.current);
   });
+  // Each time to ask that is later than the last one brings one reload.
   useEffect(() => {
     // The phone's clock was ahead, and is right again.
     if (last.current > readServerNow(container)) last.current = due;

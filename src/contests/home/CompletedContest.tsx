@@ -15,7 +15,7 @@ import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
 import { useIsHost } from '../data/useIsHost.ts';
 import { CreatorEarningsSummary } from '../host/CreatorEarningsSummary.tsx';
-import { startKind } from '../rules/phases.ts';
+import { isDisqualified, startKind } from '../rules/phases.ts';
 import { amountWon } from '../rules/prizes.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 import css from './CompletedContest.module.css';
@@ -85,11 +85,13 @@ function Completion({ contest, isWide }: CompletedContestProps) {
       <div className={css.card}>
         <ActiveContestCard contest={contest} isWide={isWide} />
       </div>
-      <p className={classes(surface.cut, css.overlay, text.head)}>
-        <GreenIconBadge />
-        {say('contest.completed')}
-        {won > NO_MONEY && <Money amount={won} size="mid" className={text.green} />}
-      </p>
+      {!isDisqualified(contest) && (
+        <p className={classes(surface.cut, css.overlay, text.head)}>
+          <GreenIconBadge />
+          {say('contest.completed')}
+          {won > NO_MONEY && <Money amount={won} size="mid" className={text.green} />}
+        </p>
+      )}
     </div>
   );
 }

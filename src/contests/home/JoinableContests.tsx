@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
+import { useWhileOnTop } from '../../navigation/navigation.ts';
 import type { TextKey } from '../../services/language/localization.ts';
-import { afterPaint } from '../../services/time/afterPaint.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { useTryAgain } from '../../ui/lists/useTryAgain.ts';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
@@ -36,7 +36,7 @@ export function JoinableContests() {
   // When one of the player's own begins or ends, there are other contests to join, too.
   const own = useProvider(homeScreenContestNotifierProvider, ownContests) ?? [];
   const listed = lists.flatMap(({ data }) => (data ? contestsIn(data) : []));
-  useReloadAtTurn([...listed, ...own], () => refreshLists(container), true);
+  useReloadAtTurn([...listed, ...own], (dueForMs) => refreshLists(container, dueForMs), true);
   // They load while the lists do, so that each card comes with its picture.
   useLayoutEffect(() => keepPictures(cardPictures), []);
 
@@ -70,16 +70,26 @@ interface Day {
 
 /** As many cards as fill a screen. */
 const DRAWN_AT_ONCE = 3;
+/** A page with endless animations is never fully idle. */
+const IDLE_TIMEOUT_MS = 30;
 
-/** The contests at the top are there at once. The others follow a few at a time, so that no tap waits for them all. */
+/**
+ * The contests at the top are there at once. The others follow a few at a time while there is nothing else to do and no
+ * page covers home, so that no tap waits for them, nor the page that it opens.
+ */
 function Days({ days }: { days: readonly Day[] }) {
   const say = useText();
   const [drawn, setDrawn] = useState(DRAWN_AT_ONCE);
   const groups = days.flatMap((day) => day.groups);
   const isWhole = drawn >= groups.reduce((sum, { joinableContests }) => sum + joinableContests.length, 0);
-  useLayoutEffect(
-    () => (isWhole ? undefined : afterPaint(() => setDrawn(drawn + DRAWN_AT_ONCE))),
-    [isWhole, drawn],
+  useWhileOnTop(
+    () => {
+      if (isWhole) return undefined;
+      const idle = requestIdleCallback(() => setDrawn(drawn + DRAWN_AT_ONCE), { timeout: IDLE_TIMEOUT_MS });
+      return () => cancelIdleCallback(idle);
+    },
+    isWhole,
+    drawn,
   );
   return (isWhole ? days : beginningOf(days, drawn)).map(({ day, groups }, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a promotion has several lists with the same days.
