@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
-import type { TextKey } from '../../services/language/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
@@ -19,34 +18,30 @@ const WORDS = {
 } as const;
 
 interface DepositNewsProps {
-  /** The deposit of which the view tells itself. All others are earlier ones. */
-  readonly toldId?: string | undefined;
+  /** The view tells of the last payment itself, which has failed. */
+  readonly isOfEarlier?: boolean;
   /** Shown while there is nothing to say of any deposit. */
   readonly otherwise?: ReactNode;
 }
 
 /** What is known of the money that the player has added. */
-export function DepositNews({ toldId, otherwise }: DepositNewsProps) {
+export function DepositNews({ isOfEarlier = false, otherwise }: DepositNewsProps) {
   const say = useText();
   const navigation = useNavigation();
   const deposits = useProvider(depositsOnTheirWayProvider);
-  const sums = new Map<TextKey, { readonly line: DepositLine; readonly amount: Paise }>();
+  const sums = new Map<DepositLine, Paise>();
   for (const deposit of deposits) {
     const line = lineOf(deposit);
-    if (!line) continue;
-    const [own, earlier] = WORDS[line];
-    const words = toldId === undefined || deposit.id === toldId ? own : earlier;
-    const amount = add(sums.get(words)?.amount ?? NO_MONEY, deposit.amount ?? NO_MONEY);
-    sums.set(words, { line, amount });
+    if (line) sums.set(line, add(sums.get(line) ?? NO_MONEY, deposit.amount ?? NO_MONEY));
   }
   if (sums.size === 0) return otherwise;
-  return [...sums].map(([words, { line, amount }]) => (
+  return [...sums].map(([line, amount]) => (
     <p
-      key={words}
+      key={line}
       className={classes(text.small, line === 'successful' ? text.green : text.red, notice.notice)}
       role={line === 'successful' ? 'status' : 'alert'}
     >
-      {say(words, formatAmount(amount))}
+      {say(WORDS[line][isOfEarlier ? 1 : 0], formatAmount(amount))}
       {line === 'notConfirmed' && (
         <TrackedTapArea hasText onTap={() => navigation.go('cash_transactions')} className={notice.link}>
           {say('walletScreen.depositStatus')}

@@ -1,4 +1,4 @@
-import { useNotifier, useProvider } from '../../container/react.ts';
+import { useNotifier } from '../../container/react.ts';
 import type { TextKey } from '../../services/language/localization.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
@@ -40,7 +40,6 @@ interface PaymentStatusViewProps {
 export function PaymentStatusView({ status, amount, mayRetry }: PaymentStatusViewProps) {
   const say = useText();
   const payment = useNotifier(juspayPaymentNotifierProvider);
-  const depositId = useProvider(juspayPaymentNotifierProvider, (flow) => flow.payment?.depositId);
   const { icon, text: words, isStuck } = LOOKS[status];
   return (
     <>
@@ -50,7 +49,7 @@ export function PaymentStatusView({ status, amount, mayRetry }: PaymentStatusVie
         <p>{say(words, formatAmount(amount))}</p>
         {status === 'failed' && (
           <DepositNews
-            toldId={depositId}
+            isOfEarlier
             otherwise={<p className={text.soft}>{say('walletScreen.nothingAdded')}</p>}
           />
         )}

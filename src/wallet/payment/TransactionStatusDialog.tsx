@@ -7,6 +7,7 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { JumpingFigure } from '../balance/moneyStatus.tsx';
+import { depositsOnTheirWayProvider } from './depositsOnTheirWay.ts';
 import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
 import { PaymentStatusView } from './PaymentStatusView.tsx';
@@ -15,6 +16,14 @@ import css from './TransactionStatusDialog.module.css';
 
 const statusOf = ({ state }: PaymentFlags): PaymentStatusEnum =>
   state.kind === 'checkOutDone' ? state.status : 'processing';
+
+/** Whether the server knows of the payment what its checkout has denied. */
+function useIsPending(): boolean {
+  const id = useProvider(juspayPaymentNotifierProvider, ({ payment }) => payment?.depositId);
+  return useProvider(depositsOnTheirWayProvider, (deposits) =>
+    deposits.some((deposit) => deposit.id === id && deposit.isPending),
+  );
+}
 
 const CLOSES = { button: 'closeBottomSheet', properties: { page: 'transactionStatus' } } as const;
 
@@ -29,7 +38,9 @@ export function TransactionStatusDialog({ owner, onClose }: TransactionStatusDia
   const say = useText();
   const flags = useProvider(paymentFlagsProvider({ owner }));
   const payment = useNotifier(juspayPaymentNotifierProvider);
-  const status = statusOf(flags);
+  const ended = statusOf(flags);
+  const isDenied = ended === 'failed' || ended === 'canceled';
+  const status = useIsPending() && isDenied ? 'timeOut' : ended;
   return (
     <div className={css.dialog}>
       <h2 className={text.title}>{say('walletScreen.txStatus')}</h2>

@@ -47,10 +47,11 @@ export const isPaymentOver = ({ payment }: Pick<Deposit, 'payment'>): boolean =>
  */
 export function learn(
   deposit: Deposit,
-  { state, rmgRupees: amount }: Pick<DepositDetail, 'state' | 'rmgRupees'>,
+  { state, rmgRupees: amount, createdAt }: DepositDetail,
   isChecked: boolean,
   now: number,
 ): Deposit | undefined {
+  if (isOld(createdAt.epochMilliseconds, now)) return undefined;
   if (state === 'success') return { ...deposit, amount, successAt: deposit.successAt ?? now };
   const hasFailed = state === 'failed' || state === 'cancelled';
   // In an open checkout the player can try again.
@@ -60,7 +61,7 @@ export function learn(
   return { ...deposit, amount, isPending: !isUnpaid };
 }
 
-export const isOld = ({ orderedAt }: Deposit, now: number): boolean => now - orderedAt > DAY_MS;
+export const isOld = (orderedAt: number, now: number): boolean => now - orderedAt > DAY_MS;
 
 export const isOldNews = ({ successAt }: Deposit, now: number): boolean =>
   successAt !== null && now - successAt > SUCCESS_IS_NEWS_FOR_MS;

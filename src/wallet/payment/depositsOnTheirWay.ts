@@ -104,7 +104,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
 
   /** Asks the server about all of them, and reads the wallet meanwhile. One that it does not tell of stays. */
   async look(): Promise<void> {
-    this.#change((deposit) => (isOld(deposit, readServerNow(this.ref)) ? undefined : deposit));
+    this.#change((deposit) => (isOld(deposit.orderedAt, readServerNow(this.ref)) ? undefined : deposit));
     if (this.state.length === 0) return;
     const open = this.state.filter(({ successAt }) => successAt === null);
     for (const { id } of open) if (!this.#toldAt.has(id)) this.haveChecked(id);

@@ -89,9 +89,12 @@ test('who adds cash reads of an earlier deposit before they pay again', async ()
   // The player has paid all the same.
   await bank('paid', 30);
   expect(lines()).toEqual([undefined]);
-  pay();
-  await settle();
-  expect([payment().phase, checkout.orders.length, lines()]).toEqual(['idle', 1, ['notConfirmed']]);
+  for (const line of ['notConfirmed', 'successful']) {
+    pay();
+    await settle();
+    expect([payment().phase, checkout.orders.length, lines()]).toEqual(['idle', 1, [line]]);
+    await pass(30_000);
+  }
   pay();
   await settle();
   expect(checkout.orders).toHaveLength(2);

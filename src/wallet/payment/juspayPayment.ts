@@ -103,8 +103,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     end: ({ status, reason }) => this.#end(status, reason),
   };
   #request: PaymentRequest | undefined;
-  /** The deposits of which the player had read when they tapped "Pay". */
-  #told: ReadonlySet<string> = new Set();
+  /** What the player had read of deposits when they tapped "Pay". */
+  #told: readonly string[] = [];
   /** For the SDK only: it holds tokens. */
   #sdkPayload = {};
   /** Who wanted the last order, and what the wallet held then. */
@@ -137,7 +137,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     }
     if (isPaying(this.state)) return;
     this.#request = request;
-    this.#told = new Set(this.#deposits.state.filter(lineOf).map(({ id }) => id));
+    this.#told = this.#readLines();
     this.dispatch({ kind: 'started', owner, amount, joins: !!fee });
   }
 
@@ -220,7 +220,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       kind: 'looked',
       missing,
       credit: awaited && { amount: awaited.amount ?? NO_MONEY, withinMs: creditWithinMs(awaited, now) },
-      isNews: deposits.some((deposit) => lineOf(deposit) && !this.#told.has(deposit.id)),
+      isNews: this.#readLines().some((line) => !this.#told.includes(line)),
     };
   }
 
@@ -314,6 +314,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     return this.ref.notifier(depositsOnTheirWayProvider);
   }
 
+  #readLines = () =>
+    this.#deposits.state.flatMap((deposit) => (lineOf(deposit) ? `${deposit.id} ${lineOf(deposit)}` : []));
   #amount = () => this.state.payment?.amount ?? NO_MONEY;
   #depositId = () => this.state.payment?.depositId ?? '';
   #number = () => this.state.payment?.number ?? 0;

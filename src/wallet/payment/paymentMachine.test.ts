@@ -97,6 +97,11 @@ describe('a payment', () => {
       'canceled',
       [...opened, 'canceled'],
     ],
+    'that is successful although its checkout was cancelled is told': [
+      [...checkout, [1, sdk('canceled')], [9, cameUnasked]],
+      'success',
+      [...opened, 'canceled', 'success'],
+    ],
     'that the server calls cancelled is not waited for': [
       [...waiting, [3, tick], [3, deposit('cancelled'), 3], [5, tick]],
       'canceled',

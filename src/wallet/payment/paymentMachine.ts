@@ -110,6 +110,7 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
   const { payment, phase } = flow;
   if (event.kind === 'started') return isPaying(flow) ? [flow, []] : begin(flow, event, now);
   if (!payment || ('number' in event && event.number !== payment.number)) return [flow, []];
+  const end = endOf(flow);
   switch (event.kind) {
     case 'looked':
       return decide(flow, payment, event, now);
@@ -127,7 +128,8 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
       const closed = { ...flow, hasCheckout: false };
       const isAwaited = phase === 'checkout' || phase === 'confirming';
       if (event.says !== 'ask') return isAwaited ? finish(closed, event.says, event.status) : [closed, []];
-      return isAwaited || mayStillEnd(flow) ? confirm(closed, now) : [closed, []];
+      const mayStillCome = end === 'timeOut' || end === 'failed';
+      return isAwaited || mayStillCome ? confirm(closed, now) : [closed, []];
     }
     case 'backIgnored': {
       const closed = { ...flow, hasCheckout: false };
@@ -157,7 +159,7 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
     case 'cameUnasked':
       // The checkout may have gone without a word.
       if (phase === 'checkout') return arrive(flow, now);
-      return !payment.isLeft && mayStillEnd(flow) ? finish(flow, 'success') : [flow, []];
+      return !payment.isLeft && end && end !== 'success' ? finish(flow, 'success') : [flow, []];
     case 'resumed':
       // The player may only be fetching a code.
       return phase === 'checkout' ? ask(flow, { kind: 'readDeposit' }, now) : pass(flow, now);
@@ -187,11 +189,9 @@ export const paymentMachine: Machine<PaymentFlow, PaymentEvent, PaymentEffect> =
   isRunning: isPaying,
 };
 
-/** Whether a payment that was reported as ended can still turn out to be made. */
-const mayStillEnd = ({ phase, state }: PaymentFlow): boolean =>
-  phase === 'idle' &&
-  state.kind === 'checkOutDone' &&
-  (state.status === 'timeOut' || state.status === 'failed');
+/** How a payment that is over has ended. */
+const endOf = ({ phase, state }: PaymentFlow): PaymentStatusEnum | undefined =>
+  phase === 'idle' && state.kind === 'checkOutDone' ? state.status : undefined;
 
 /** One retry for each order whose end is still open. */
 export const mayRetry = ({ state, payment }: PaymentFlow): boolean =>

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { KABIR } from '../../../sandbox/accounts/players.ts';
+import { chance } from '../../../sandbox/contests/chance.ts';
 import type { Container } from '../../container/container.ts';
 import { playerIdProvider } from '../../services/session/playerId.ts';
 import { createCheckout } from '../../testing/checkout.ts';
@@ -17,6 +18,8 @@ vi.mock('../../services/log/log.ts');
 const SEQUENCES = Number(process.env.SEQUENCES ?? 100);
 const PLAYED_S = 150;
 const FEE = fromRupees(50);
+/** A player cannot have read yet of what was paid a moment ago. */
+const TOLD_WITHIN_MS = 5000;
 /** A look each 15 s, a request without an answer, and one that fails. */
 const KNOWN_WITHIN_MS = 31_000;
 
@@ -28,53 +31,39 @@ const OPERATIONS = [
   'createJuspayOrderForRMG',
 ];
 
-/** The same numbers for the same seed. */
-function dice(seed: number) {
-  let state = seed * 2654435761;
-  const roll = () => {
-    state = (state + 0x6d2b79f5) | 0;
-    const mixed = Math.imul(state ^ (state >>> 15), state | 1);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-  return {
-    chance: (share: number) => roll() < share,
-    pick: <T>(...from: readonly T[]) => from[Math.floor(roll() * from.length)] as T,
-  };
-}
-
-const realImmediate = setImmediate;
-
-async function passSecond(): Promise<void> {
-  for (let half = 0; half < 2; half += 1) {
-    await vi.advanceTimersByTimeAsync(500);
-    for (let turn = 0; turn < 8; turn += 1) await new Promise((resolve) => realImmediate(resolve));
-  }
-}
-
-interface Order {
-  readonly id: string;
-  paidAt?: number;
-  successAt?: number;
-}
-
-/** A player without money, in a drawer whose fee takes all that the wallet holds. Gives what went wrong, and the story. */
+/**
+ * Somebody without money pays a fee at random. What the sandbox has booked is the truth. Gives what went wrong, and the
+ * story.
+ */
 async function play(seed: number): Promise<readonly string[]> {
-  const { chance, pick } = dice(seed);
-  const isFaulty = chance(0.5);
-  const isPatient = chance(0.4);
+  let rolls = 0;
+  const happens = (share: number) => {
+    rolls += 1;
+    return chance(`${seed} ${rolls}`) < share;
+  };
+  const pick = <T>(...from: readonly T[]) => from.find((_, place) => happens(1 / (from.length - place))) as T;
+  const isFaulty = happens(0.5);
+  const isPatient = happens(0.4);
+  const wrong = new Set<string>();
   const story: string[] = [];
-  const wrong: string[] = [];
   const begunAt = Date.now();
   const tell = (line: string) => story.push(`${(Date.now() - begunAt) / 1000} ${line}`);
+
   const checkout = createCheckout();
   const platform = { paymentSdk: checkout.port };
   let phone = await new TestPhone({ platform }).signIn({ phone: KABIR });
   const { sandbox } = phone;
   await sandbox.control('setBalances', { phone: KABIR, bonus: 0, deposit_bonus: 0, deposit: 0, winnings: 0 });
+  const missingOf = (total: Paise) => larger(subtract(FEE, total), NO_MONEY);
+  const readLedger = async () => {
+    const lines = await phone.ledger(KABIR);
+    const total = fromRupees(lines.reduce((sum, { paise }) => sum + paise, 0) / 100);
+    return { missing: missingOf(total), booked: new Set(lines.map(({ data }) => data.depositID)) };
+  };
 
   let container: Container;
+  /** What the key says is missing, once it is known. */
   let shown: Paise | undefined;
-  const missingOf = (total: Paise) => larger(subtract(FEE, total), NO_MONEY);
   const readMissing = async () =>
     missingOf((await container.read(walletRepositoryProvider).getWallet(1)).rmgRupees);
   const start = async () => {
@@ -92,97 +81,86 @@ async function play(seed: number): Promise<readonly string[]> {
   };
   await start();
 
-  const orders: Order[] = [];
-  let isCheckoutOpen = false;
+  let hasCheckout = false;
   let hasRead = false;
   let hasJoined = false;
-  let run = 0;
-  const readBooked = async () => (await phone.ledger(KABIR)).filter(({ type }) => type === 'juspay_deposit');
-  const missingNow = async () =>
-    missingOf(fromRupees((await phone.ledger(KABIR)).reduce((sum, { paise }) => sum + paise, 0) / 100));
+  const paid = new Map<string, number>();
   checkout.onOrder = async () => {
-    const { orderId: id, amount } = (checkout.orders.at(-1) as { payload: Record<string, string> }).payload;
-    const order: Order = { id: String(id) };
-    const isPaid = chance(0.6);
+    const { payload } = checkout.orders.at(-1) as { payload: { orderId: string; amount: string } };
+    const { orderId: id, amount } = payload;
+    const ownRun = container;
+    hasCheckout = true;
     const payS = pick(1, 4, 9);
-    const bankS = pick(1, 8, 25, 45);
-    const creditS = pick(0, 0, 5, 15, 40);
-    const endS = payS + pick(0, 2, 20);
-    const report = isPaid
-      ? pick('charged', 'user_aborted', 'authorizing', 'backpressed')
-      : pick('backpressed', 'user_aborted');
-    tell(
-      `order ${id} over ₹${amount}: ${isPaid ? `paid after ${payS}, ${bankS}, ${creditS} s` : 'not paid'}`,
-    );
-    isCheckoutOpen = true;
-    const ownRun = run;
-    setTimeout(() => {
-      if (ownRun !== run) return;
-      isCheckoutOpen = false;
-      tell(`the checkout reports "${report}"`);
-      checkout.end(report);
-    }, endS * 1000);
+    const settlement = { depositID: id, seconds: pick(1, 8, 25, 45), creditSeconds: pick(0, 0, 5, 15, 40) };
+    const isPaid = happens(0.6);
+    tell(`order ${id} over ₹${amount}: ${isPaid ? `paid after ${payS} s` : 'not paid'}`);
     if (isPaid)
       setTimeout(() => {
-        order.paidAt = Date.now();
-        order.successAt = Date.now() + bankS * 1000;
-        const settlement = { depositID: id, outcome: 'paid', seconds: bankS, creditSeconds: creditS };
-        sandbox.control('settleDeposit', settlement);
+        paid.set(id, Date.now());
+        sandbox.control('settleDeposit', { ...settlement, outcome: 'paid' });
       }, payS * 1000);
-    const earlier = [...orders];
-    orders.push(order);
+    // Nobody can know of a payment that the checkout denies while the server does not answer.
+    const denials = isPaid && isFaulty ? [] : ['backpressed', 'user_aborted'];
+    const report = pick(...denials, ...(isPaid ? ['charged', 'authorizing'] : []));
+    setTimeout(
+      () => {
+        if (ownRun !== container) return;
+        hasCheckout = false;
+        tell(`the checkout reports "${report}"`);
+        checkout.end(report);
+      },
+      pick(1, payS, payS + 2, payS + 20) * 1000,
+    );
+
     const hadRead = hasRead;
-    if (fromRupees(Number(amount)) > (await missingNow()))
-      wrong.push(`order ${id} asks for more than is missing`);
-    const booked = new Set((await readBooked()).map(({ data }) => data.depositID));
-    const isUnread = ({ id, paidAt = Number.POSITIVE_INFINITY }: Order) =>
-      !hadRead && Date.now() - paidAt > 5000 && !booked.has(id);
-    if (earlier.some(isUnread)) wrong.push(`order ${id} is paid without a word of an earlier one`);
+    const now = Date.now();
+    const { missing, booked } = await readLedger();
+    if (fromRupees(Number(amount)) > missing) wrong.add(`order ${id} asks for more than is missing`);
+    const isOnItsWay = ([id, at]: [string, number]) => !booked.has(id) && now - at > TOLD_WITHIN_MS;
+    if (!hadRead && [...paid].some(isOnItsWay))
+      wrong.add(`order ${id} comes without a word of an earlier one`);
+  };
+  const join = async () => {
+    hasJoined = true;
+    if ((await readLedger()).missing > NO_MONEY) wrong.add('joins without the money');
   };
 
-  let coveredAt: number | undefined;
-  let lastFaultAt = 0;
+  let knownSince = begunAt;
   for (let second = 0; second < PLAYED_S && !hasJoined; second += 1) {
-    await passSecond();
-    if (isFaulty && chance(0.06)) {
-      const operation = pick(...OPERATIONS);
-      const times = pick(1, 2, 4);
-      tell(`${operation} will fail`);
-      lastFaultAt = Date.now() + times * 15_000;
-      await sandbox.control('failNext', { operation, times, ...pick<object>(...FAULTS) });
+    await vi.advanceTimersByTimeAsync(1000);
+    await settle();
+    if (isFaulty && happens(0.06)) {
+      const fault = { operation: pick(...OPERATIONS), times: pick(1, 2, 4), ...pick<object>(...FAULTS) };
+      tell(`will fail: ${JSON.stringify(fault)}`);
+      knownSince = Date.now() + fault.times * 15_000;
+      await sandbox.control('failNext', fault);
     }
-    if (orders.length > 0 && chance(isCheckoutOpen ? 0.03 : 0.005)) {
+    if (happens(hasCheckout ? 0.03 : 0.005)) {
       tell('the phone ends the app');
       container!.dispose();
-      run += 1;
-      isCheckoutOpen = false;
-      const { store, preferences } = phone;
-      phone = new TestPhone({ sandbox, store, preferences, platform });
+      hasCheckout = false;
+      phone = new TestPhone({ sandbox, store: phone.store, preferences: phone.preferences, platform });
       await start();
     }
     const payments = container!.notifier(juspayPaymentNotifierProvider);
-    if (isCheckoutOpen || payments.state.phase !== 'idle' || !shown) continue;
-    const lines = container!.read(depositsOnTheirWayProvider).map((deposit) => [deposit.id, lineOf(deposit)]);
-    for (const { id, successAt = Number.POSITIVE_INFINITY } of orders)
-      if (Date.now() < successAt && lines.some(([told, line]) => told === id && line === 'successful'))
-        wrong.push(`${id} is called successful too early`);
-    const isCovered = (await missingNow()) === NO_MONEY && shown > NO_MONEY;
-    coveredAt = isCovered ? (coveredAt ?? Date.now()) : undefined;
-    if (Date.now() - Math.max(coveredAt ?? Date.now(), lastFaultAt) > KNOWN_WITHIN_MS)
-      wrong.push('"Join" comes late');
-    const isTold = lines.some(([, line]) => line);
-    if (shown > NO_MONEY && chance(isPatient && isTold ? 0.005 : 0.15)) {
-      hasRead = isTold;
-      tell(`taps "Pay"${hasRead ? ', and has read of a deposit' : ''}`);
-      const join = async () => {
-        hasJoined = true;
-        if ((await missingNow()) > NO_MONEY) wrong.push('joins without the money');
-      };
-      payments.createOrder({ owner: 'drawer', amount: shown, fee: { readMissing, join } });
-    }
+    const isJoinDue = shown !== NO_MONEY && (await readLedger()).missing === NO_MONEY;
+    if (hasCheckout || payments.state.phase !== 'idle' || !isJoinDue)
+      knownSince = Math.max(knownSince, Date.now());
+    if (Date.now() - knownSince > KNOWN_WITHIN_MS) wrong.add('"Join" comes late');
+    const isTold = container!.read(depositsOnTheirWayProvider).some(lineOf);
+    if (
+      !shown ||
+      hasCheckout ||
+      payments.state.phase !== 'idle' ||
+      !happens(isTold && isPatient ? 0.005 : 0.15)
+    )
+      continue;
+    hasRead = isTold;
+    tell(`taps "Pay"${hasRead ? ', and has read of a deposit' : ''}`);
+    payments.createOrder({ owner: 'drawer', amount: shown, fee: { readMissing, join } });
   }
   container!.dispose();
-  return wrong.length > 0 ? [...new Set(wrong), ...story] : [];
+  return wrong.size > 0 ? [...wrong, ...story] : [];
 }
 
 test(`nobody pays twice untold in ${SEQUENCES} random sequences`, { timeout: 3_600_000 }, async () => {

@@ -15,6 +15,7 @@ import { filmsOf } from '../../howToPlay/filmsOf.ts';
 import { PlayFilmsKey } from '../../howToPlay/PlayFilmsKey.tsx';
 import { ClosedView } from '../../join/ClosedView.tsx';
 import { HeadsUpCommitmentNote } from '../../join/HeadsUpCommitmentNote.tsx';
+import { JoinNewTournament } from '../../join/JoinNewTournament.tsx';
 import { LeaveButton } from '../../join/LeaveButton.tsx';
 import { useWayToPlace } from '../../join/useWayToPlace.ts';
 import { type BottomBar, contestView } from '../../rules/contestView.ts';
@@ -30,6 +31,7 @@ export function ActionBar({ contest }: { contest: Contest }) {
   const container = useContainer();
   const [openedAt] = useState(() => readServerNow(container));
   const { bar, body } = contestView(contest, useIsHost(contest));
+  const [wasClosed] = useState(bar === 'joinNew');
   const isOnTheWay = useWayToPlace(contest) && !contest.entry;
   const isAcross = useSwitch('enable_contest_landscape_screen');
   // The wide card of a contest that can be joined has the entry-fee button itself.
@@ -45,7 +47,7 @@ export function ActionBar({ contest }: { contest: Contest }) {
   if (!Content && !mayLeave && !mayInvite) return null;
   return (
     <footer className={css.bar}>
-      {Content && <Content contest={contest} openedAt={openedAt} />}
+      {Content && <Content contest={contest} openedAt={openedAt} wasClosed={wasClosed} />}
       {mayInvite && <ShareKey contest={contest} isShort={Boolean(mayLeave)} />}
       {mayLeave && <LeaveButton contest={contest} />}
     </footer>
@@ -56,6 +58,8 @@ interface ContentProps {
   readonly contest: Contest;
   /** When the page was opened, in the server's time. */
   readonly openedAt: number;
+  /** Nobody could join any more by then. */
+  readonly wasClosed: boolean;
 }
 
 function EntryFee({ contest }: ContentProps) {
@@ -93,7 +97,9 @@ const PlayNote = ({ contest, openedAt }: ContentProps) => (
   </Note>
 );
 
-const Closed = ({ contest }: ContentProps) => <ClosedView contest={contest} className={css.closed} />;
+/** Where the key to join was when the page was opened, nothing leads away: a finger may tap on. */
+const JoinNew = ({ contest, wasClosed }: ContentProps) =>
+  wasClosed ? <JoinNewTournament /> : <ClosedView contest={contest} className={css.closed} />;
 
 function InvitePlayers({ contest }: ContentProps) {
   const container = useContainer();
@@ -124,7 +130,7 @@ function Play({ contest }: ContentProps) {
 
 const contents: Readonly<Record<BottomBar, ComponentType<ContentProps>>> = {
   fee: EntryFee,
-  joinNew: Closed,
+  joinNew: JoinNew,
   startNote: StartNote,
   playNote: PlayNote,
   invite: InvitePlayers,
