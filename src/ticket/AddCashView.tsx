@@ -20,6 +20,7 @@ import { JoinDrawerBonusPanel } from './JoinDrawerBonusPanel.tsx';
 import { PaymentNews } from './PaymentNews.tsx';
 import { payEntryFee } from './payEntryFee.ts';
 import type { Ticket } from './Ticket.ts';
+import { useIsPaying } from './useFeePayment.ts';
 
 interface AddCashProps {
   readonly ticket: Ticket;
@@ -30,7 +31,7 @@ interface AddCashProps {
 export function AddCashView({ ticket, fee }: AddCashProps) {
   const say = useText();
   const container = useContainer();
-  const { isLoading, isAwaitingCredit } = useProvider(paymentFlagsProvider({ owner: ticket.payment.payer }));
+  const isPaying = useIsPaying(ticket.payment.payer);
   useEffect(() => {
     // The payment tries again, and says why it cannot.
     container
@@ -43,10 +44,7 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
   const entry = formatAmount(fee.taken);
   return (
     <FeaturePauseGate feature="deposit">
-      <BusyContent
-        isBusy={isLoading || isAwaitingCredit || ticket.isJoining}
-        note={<PaymentNote ticket={ticket} />}
-      >
+      <BusyContent isBusy={isPaying || ticket.isJoining} note={<PaymentNote ticket={ticket} />}>
         <h2 className={classes(text.title, css.title)}>
           {isFeeTheNews ? (
             say('joinDrawer.entryFee')

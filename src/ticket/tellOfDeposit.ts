@@ -14,7 +14,7 @@ export function tellOfDeposit(ref: Writer, payer: string): void {
   const successful = ref
     .read(depositsOnTheirWayProvider)
     .filter((deposit) => lineOf(deposit) === 'successful');
-  const amount = add(...successful.map((deposit) => deposit.amount ?? NO_MONEY));
+  const amount = add(...successful.map((deposit) => deposit.amount));
   if (amount > NO_MONEY)
     showMessage(ref, ref.read(textsProvider)('walletScreen.paymentStatus1', formatAmount(amount)));
 }

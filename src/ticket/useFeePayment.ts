@@ -5,10 +5,7 @@ import { paymentFlagsProvider } from '../wallet/payment/paymentFlags.ts';
 
 /** True while a payment runs for this entry. */
 export const useIsPaying = (payer: string): boolean =>
-  useProvider(
-    paymentFlagsProvider({ owner: payer }),
-    ({ isLoading, isAwaitingCredit }) => isLoading || isAwaitingCredit,
-  );
+  useProvider(paymentFlagsProvider({ owner: payer }), ({ isPaying }) => isPaying);
 
 /** Opens and closes the drawer for the payment machine. */
 export function useFeePayment(payer: string): boolean {

@@ -7,7 +7,7 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { fromRupees } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
-import { paymentFlagsProvider } from '../../wallet/payment/paymentFlags.ts';
+import { isPayBusyProvider } from '../../wallet/payment/paymentFlags.ts';
 import { useTransactionStatus } from '../../wallet/payment/useTransactionStatus.tsx';
 import { AppVersions } from '../AppVersions.tsx';
 import { StaffPage } from '../StaffPage.tsx';
@@ -61,7 +61,7 @@ const OWNER = 'developerMenu';
 /** Pays five rupees in the same way as any deposit. */
 function QuickPaySheet() {
   const payment = useNotifier(juspayPaymentNotifierProvider);
-  const { isPayBusy } = useProvider(paymentFlagsProvider({ owner: OWNER }));
+  const isPayBusy = useProvider(isPayBusyProvider);
   useTransactionStatus(OWNER);
   const pay = () => payment.createOrder({ owner: OWNER, amount: fromRupees(5) });
   return (

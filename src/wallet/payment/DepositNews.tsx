@@ -32,7 +32,7 @@ export function DepositNews({ isOfEarlier = false, otherwise }: DepositNewsProps
   const sums = new Map<DepositLine, Paise>();
   for (const deposit of deposits) {
     const line = lineOf(deposit);
-    if (line) sums.set(line, add(sums.get(line) ?? NO_MONEY, deposit.amount ?? NO_MONEY));
+    if (line) sums.set(line, add(sums.get(line) ?? NO_MONEY, deposit.amount));
   }
   if (sums.size === 0) return otherwise;
   return [...sums].map(([line, amount]) => (

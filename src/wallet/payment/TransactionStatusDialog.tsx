@@ -17,7 +17,7 @@ import css from './TransactionStatusDialog.module.css';
 const statusOf = ({ state }: PaymentFlags): PaymentStatusEnum =>
   state.kind === 'checkOutDone' ? state.status : 'processing';
 
-/** Whether the server knows of the payment what its checkout has denied. */
+/** Whether the server says that it is being paid, whatever the checkout has reported. */
 function useIsPending(): boolean {
   const id = useProvider(juspayPaymentNotifierProvider, ({ payment }) => payment?.depositId);
   return useProvider(depositsOnTheirWayProvider, (deposits) =>

@@ -1,9 +1,10 @@
-import { maybe, rupees, text, whole } from '../../models/kit/kinds.ts';
+import { maybe, or, rupees, text, whole } from '../../models/kit/kinds.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 import type { DepositDetail } from '../../models/wallet.ts';
 import { DAY_MS } from '../../value/moment.ts';
+import { NO_MONEY } from '../../value/paise.ts';
 
-/** A deposit may be called successful so long before its money is in the wallet. */
+/** The money is in the wallet at most so long after the server has called its deposit successful. */
 const CREDITED_WITHIN_MS = 10_000;
 const SUCCESS_IS_NEWS_FOR_MS = 60_000;
 
@@ -11,8 +12,8 @@ const SUCCESS_IS_NEWS_FOR_MS = 60_000;
 export type KeptDeposit = RecordOf<typeof KeptDeposit>;
 export const KeptDeposit = record('KeptDeposit', () => ({
   id: text,
-  /** Null for one that an earlier version of the app has kept, until the server tells it. */
-  amount: maybe(rupees),
+  /** Nothing for one that an earlier version of the app has kept, until the server tells it. */
+  amount: or(rupees, 0),
   orderedAt: whole,
   /** When the server was first heard to call it successful. */
   successAt: maybe(whole),
@@ -33,7 +34,7 @@ export interface Deposit extends KeptDeposit {
 export type DepositLine = 'successful' | 'notConfirmed';
 
 export function lineOf({ amount, successAt, payment, isPending }: Deposit): DepositLine | undefined {
-  if (amount === null) return undefined;
+  if (amount === NO_MONEY) return undefined;
   if (successAt !== null) return 'successful';
   return isPending || payment === 'confirming' || payment === 'over' ? 'notConfirmed' : undefined;
 }
@@ -66,6 +67,6 @@ export const isOld = (orderedAt: number, now: number): boolean => now - orderedA
 export const isOldNews = ({ successAt }: Deposit, now: number): boolean =>
   successAt !== null && now - successAt > SUCCESS_IS_NEWS_FOR_MS;
 
-/** How long the money of a deposit may still need to the wallet. */
+/** How long the money of a deposit may still need to the wallet. The phone's date may have been ahead at its success. */
 export const creditWithinMs = ({ successAt }: Deposit, now: number): number =>
-  successAt === null ? 0 : Math.max(0, successAt + CREDITED_WITHIN_MS - now);
+  successAt === null ? 0 : Math.max(0, CREDITED_WITHIN_MS - Math.abs(now - successAt));

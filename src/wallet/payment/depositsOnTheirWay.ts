@@ -28,7 +28,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   #viewers = 0;
   /** What the wallet held at the last look. */
   #total: Paise | undefined;
-  /** When the server was told to check them. */
+  /** By deposit: when the server was told to check it, its checkout being closed. */
   readonly #toldAt = new Map<string, number>();
 
   build(): readonly Deposit[] {
@@ -61,12 +61,12 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     const known = this.#find(id);
     const isOver = isPaymentOver({ payment });
     if (known) this.#change((deposit) => (deposit === known ? { ...deposit, payment } : deposit));
-    // One that is over and not known has been ended by the server.
+    // One that is over and not known was ended by the server, or its checkout has never opened.
     else if (!isOver) {
       const kept = KeptDeposit({ id, amount, orderedAt: readServerNow(this.ref) });
       this.#set([...this.state, { ...kept, payment, isPending: false }]);
     }
-    if (payment === 'confirming' || known?.payment === 'checkout') this.haveChecked(id);
+    if (payment === 'confirming' || known?.payment === 'checkout') this.#haveChecked(id);
     if (isOver) this.#follow();
   }
 
@@ -76,7 +76,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   }
 
   /** The server asks the payment provider what has become of an order only when it is told to. */
-  async haveChecked(id: string): Promise<void> {
+  async #haveChecked(id: string): Promise<void> {
     // In an open checkout it can still be paid after that.
     const isLast = this.#find(id)?.payment !== 'checkout';
     try {
@@ -107,7 +107,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     this.#change((deposit) => (isOld(deposit.orderedAt, readServerNow(this.ref)) ? undefined : deposit));
     if (this.state.length === 0) return;
     const open = this.state.filter(({ successAt }) => successAt === null);
-    for (const { id } of open) if (!this.#toldAt.has(id)) this.haveChecked(id);
+    for (const { id } of open) if (!this.#toldAt.has(id)) this.#haveChecked(id);
     const read = ({ id }: Deposit) =>
       this.read(id).catch((error) => reportFailure(this.ref, 'looking up a deposit', error));
     this.readTotal();
@@ -135,7 +135,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     if (this.#isInForeground) this.look();
   };
 
-  /** As long as somebody sees them, or the server has not told yet what has become of one whose payment is over. */
+  /** Looks now, and again as long as a view shows them or the server owes an answer about one whose payment is over. */
   #follow = (): void => {
     clearInterval(this.#timer);
     this.#lookAgain();

@@ -6,6 +6,7 @@ import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
 import { add, fromRupees, NO_MONEY } from '../../value/paise.ts';
+import { wait } from '../../value/wait.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { lineOf } from './deposit.ts';
 import { depositsOnTheirWayProvider } from './depositsOnTheirWay.ts';
@@ -173,6 +174,40 @@ test('a checkout that does not come up frees the button, and the next payment se
   checkout.becomeReady();
   await settle();
   expect(checkout.orders).toHaveLength(1);
+});
+
+test('a late answer to an order that was left does not open its checkout for the next payment', async () => {
+  const { pay, payment, checkout, container, sandbox } = await begin();
+  const readMissing = () => wait(1000).then(() => fromRupees(500));
+  const order = async (delay: number) => {
+    await sandbox.control('failNext', { operation: 'createJuspayOrderForRMG', delay });
+    pay({ fee: { readMissing, join() {} } });
+    await pass(1500);
+  };
+  await order(5000);
+  container.notifier(juspayPaymentNotifierProvider).ownerClosed('addCash');
+  await pass(1500);
+  // The first order is answered while this one is looked at once more.
+  await order(1500);
+  await pass(6000);
+  expect(checkout.orders).toMatchObject([{ payload: { orderId: payment().payment?.depositId } }]);
+});
+
+test('a deposit whose checkout has gone without a word is given up once another is paid', async () => {
+  const { phone, pay, checkout, container, bank } = await begin();
+  const deposits = container.notifier(depositsOnTheirWayProvider);
+  deposits.watch();
+  pay();
+  await settle();
+  await bank('refused', 0);
+  phone.setForeground(false);
+  phone.setForeground(true);
+  await settle();
+  pay();
+  await settle();
+  checkout.end('backpressed');
+  await pass(30_000);
+  expect(deposits.state).toEqual([]);
 });
 
 test('an order is checked also when app and session have ended during its checkout', async () => {

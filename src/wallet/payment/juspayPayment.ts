@@ -42,7 +42,7 @@ export interface PaymentRequest {
   readonly dealIDs?: readonly string[] | undefined;
   /** Go with the event that tells how the payment ended. */
   readonly propertiesOf?: (status: PaymentStatusEnum) => Attributes;
-  /** Told once how the payment ended, before the money is in the wallet. */
+  /** Told how the payment ended, before the money is in the wallet, and again if it was successful after all. */
   readonly onEnd?: (status: PaymentStatusEnum, amount: Paise) => void;
   /** What the money is for. Left out when it is just for the wallet. */
   readonly fee?: {
@@ -107,8 +107,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   #told: readonly string[] = [];
   /** For the SDK only: it holds tokens. */
   #sdkPayload = {};
-  /** Who wanted the last order, and what the wallet held then. */
-  #orderedBy: PaymentRequest | undefined;
+  /** What the wallet held at the order. */
   #totalBefore: Paise | undefined;
   #stopListening = () => {};
   #giveBackKey: (() => void) | undefined;
@@ -138,6 +137,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     if (isPaying(this.state)) return;
     this.#request = request;
     this.#told = this.#readLines();
+    // Whoever can tap "Pay" sees no checkout any more.
+    this.dispatch({ kind: 'backIgnored', number: this.#number() });
     this.dispatch({ kind: 'started', owner, amount, joins: !!fee });
   }
 
@@ -219,7 +220,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     return {
       kind: 'looked',
       missing,
-      credit: awaited && { amount: awaited.amount ?? NO_MONEY, withinMs: creditWithinMs(awaited, now) },
+      credit: awaited && { amount: awaited.amount, withinMs: creditWithinMs(awaited, now) },
       isNews: this.#readLines().some((line) => !this.#told.includes(line)),
     };
   }
@@ -242,6 +243,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
         this.ref.read(apiProvider).send(createJuspayOrderForRMG, { opts }),
         this.#deposits.readTotal(),
       ]);
+      if (!isWanted()) return undefined;
       this.#totalBefore = total;
       appLogger.debug(`Juspay order: ${depositId}`);
       this.#sdkPayload = Object(sdkPayload);
@@ -259,7 +261,6 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   async #openCheckout(): Promise<PaymentEvent | undefined> {
     const number = this.#number();
     const { paymentSdk } = this.ref.read(platformProvider);
-    this.#orderedBy = this.#request;
     this.#stopListening();
     this.#stopListening = paymentSdk.onCall((call) => this.#handleSdkCall(call, number));
     try {
@@ -280,8 +281,9 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   async #readMissing(): Promise<Paise> {
     const { fee } = this.#request ?? {};
     if (fee && this.state.payment?.joins) return fee.readMissing();
-    const total = await this.#deposits.readTotal();
-    return total === undefined || total === this.#totalBefore ? this.#amount() : NO_MONEY;
+    const total = (await this.#deposits.readTotal()) ?? this.#totalBefore;
+    this.#totalBefore ??= total;
+    return total === this.#totalBefore ? this.#amount() : NO_MONEY;
   }
 
   async #read(action: string, read: () => Promise<PaymentEvent>): Promise<PaymentEvent> {
@@ -300,7 +302,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     // Some offers are for the first deposit only.
     if (status === 'success') this.ref.invalidate(bannerCarouselNotifierProvider);
     const event = ENDED[status];
-    if (event) trackEvent(this.ref, event, this.#orderedBy?.propertiesOf?.(status));
+    if (event) trackEvent(this.ref, event, this.#request?.propertiesOf?.(status));
     const news = this.state.payment?.isLeft ? NEWS[status] : undefined;
     if (news) this.#tell(news);
     this.#request?.onEnd?.(status, this.#amount());

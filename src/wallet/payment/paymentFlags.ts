@@ -7,14 +7,10 @@ import { isPaying, mayRetry, type PaymentFlow } from './paymentMachine.ts';
 
 /** How a payment stands for one of the views that can ask for it. */
 export interface PaymentFlags {
-  /** Every button that pays is busy while anybody's payment runs. */
-  readonly isPayBusy: boolean;
   /** The state of this owner's payment; `none` while another view pays. */
   readonly state: PaymentState;
-  /** Its own payment runs, from the tap until the end is known. */
-  readonly isLoading: boolean;
-  /** Its own deposit has arrived, and the money is waited for. */
-  readonly isAwaitingCredit: boolean;
+  /** Its own payment runs, from the tap until the wallet holds the money. */
+  readonly isPaying: boolean;
   /** What went wrong with it. A deposit that is still on its way is told by `depositsOnTheirWayProvider`. */
   readonly error: TextKey | undefined;
   readonly amount: Paise;
@@ -23,12 +19,9 @@ export interface PaymentFlags {
 
 export function flagsOf(flow: PaymentFlow, owner: string): PaymentFlags {
   const isOwn = flow.payment?.owner === owner;
-  const isAwaitingCredit = isOwn && flow.phase === 'crediting';
   return {
-    isPayBusy: isPaying(flow),
     state: isOwn ? flow.state : PaymentState.none,
-    isLoading: isOwn && isPaying(flow) && !isAwaitingCredit,
-    isAwaitingCredit,
+    isPaying: isOwn && isPaying(flow),
     error: isOwn ? errorOf(flow) : undefined,
     amount: flow.payment?.amount ?? NO_MONEY,
     mayRetry: isOwn && mayRetry(flow),
@@ -47,6 +40,7 @@ export const paymentFlagsProvider = providerFamily<{ readonly owner: string }, P
   (ref, { owner }) => ref.watch(juspayPaymentNotifierProvider, (flow) => flagsOf(flow, owner)),
 );
 
+/** Every button that pays is busy while anybody's payment runs. */
 export const isPayBusyProvider = provider('isPayBusyProvider', (ref) =>
   ref.watch(juspayPaymentNotifierProvider, isPaying),
 );

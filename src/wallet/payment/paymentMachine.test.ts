@@ -284,6 +284,14 @@ it.each<[string, Play, boolean]>([
   ['until it has reported its result', [[1, sdk('ask')]], false],
   ['until it has not taken one', [[1, { kind: 'backIgnored', number: 1 }]], false],
   [
+    'until the view below it is closed',
+    [
+      [1, { kind: 'checkoutShown', number: 1 }],
+      [2, { kind: 'ownerClosed', owner: 'addCash' }],
+    ],
+    false,
+  ],
+  [
     'also when the money has come meanwhile',
     [
       [16, cameUnasked],
@@ -303,6 +311,6 @@ it('tells of a payment only the view that asked for it', () => {
     [1, sdk('canceled')],
   ]);
   expect(flagsOf(flow, 'drawer').error).toBe('walletScreen.paymentCancel');
-  expect(flagsOf(flow, 'another drawer')).toMatchObject({ isPayBusy: false, state: { kind: 'none' } });
+  expect(flagsOf(flow, 'another drawer')).toMatchObject({ isPaying: false, state: { kind: 'none' } });
   expect(flagsOf(flow, 'another drawer').error).toBeUndefined();
 });

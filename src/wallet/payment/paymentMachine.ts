@@ -39,7 +39,7 @@ export interface PaymentFlow {
   readonly state: PaymentState;
   /** The last one. */
   readonly payment?: Payment;
-  /** The checkout may cover the app: it has neither reported a result nor left a Back to the app. */
+  /** The checkout may cover the app: nothing has told yet that it has gone. */
   readonly hasCheckout: boolean;
   readonly watch?: Watch | undefined;
   readonly asked?: number | undefined;
@@ -75,13 +75,13 @@ export type PaymentEvent =
   | FromCheckout<{ readonly kind: 'checkoutShown' }>
   | FromCheckout<{ readonly kind: 'checkoutFailed' } & Failure>
   | FromCheckout<{ readonly kind: 'sdkAnswered'; readonly says: SdkAnswer; readonly status: string }>
-  /** Back was pressed, and the SDK did not take it. */
+  /** The checkout has gone without a word: it did not take Back, or the player taps "Pay" again. */
   | FromCheckout<{ readonly kind: 'backIgnored' }>
   | { readonly kind: 'depositRead'; readonly state: string }
   /** What the wallet still lacks for what is paid. */
   | { readonly kind: 'balanceRead'; readonly missing: Paise }
   | ({ readonly kind: 'unread' } & Failure)
-  /** The server has the money, as others have found out. */
+  /** A look at all deposits has found that the server calls this one successful. */
   | { readonly kind: 'cameUnasked' }
   /** The player wants to wait once more. */
   | { readonly kind: 'retried' }
@@ -100,7 +100,7 @@ export type PaymentEffect =
   /** For players who no longer see the view in which they would read it. */
   | { readonly kind: 'tellSuccess' }
   | { readonly kind: 'showReason'; readonly reason: string }
-  | { readonly kind: 'end'; readonly status: PaymentStatusEnum; readonly reason?: string };
+  | { readonly kind: 'end'; readonly status: PaymentStatusEnum; readonly reason?: string | undefined };
 
 type PaymentStep = Step<PaymentFlow, PaymentEffect>;
 
@@ -129,12 +129,10 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
       const isAwaited = phase === 'checkout' || phase === 'confirming';
       if (event.says !== 'ask') return isAwaited ? finish(closed, event.says, event.status) : [closed, []];
       const mayStillCome = end === 'timeOut' || end === 'failed';
-      return isAwaited || mayStillCome ? confirm(closed, now) : [closed, []];
+      return isAwaited || mayStillCome ? confirm(flow, now) : [closed, []];
     }
-    case 'backIgnored': {
-      const closed = { ...flow, hasCheckout: false };
-      return phase === 'checkout' ? confirm(closed, now) : [closed, []];
-    }
+    case 'backIgnored':
+      return phase === 'checkout' ? confirm(flow, now) : [{ ...flow, hasCheckout: false }, []];
     case 'retried':
       return mayRetry(flow)
         ? confirm({ ...flow, payment: { ...payment, hasRetried: true } }, now)
@@ -232,23 +230,25 @@ const openCheckout = (flow: PaymentFlow): PaymentStep => [
   [{ kind: 'openCheckout' }],
 ];
 
-function fail(flow: PaymentFlow, { error, trace }: Failure): PaymentStep {
-  const state = PaymentState.orderCreationFailed({ error, trace });
-  return [{ ...flow, phase: 'idle', state }, [{ kind: 'showReason', reason: error }]];
-}
+const fail = (flow: PaymentFlow, { error, trace }: Failure): PaymentStep => [
+  { ...flow, phase: 'idle', state: PaymentState.orderCreationFailed({ error, trace }) },
+  [{ kind: 'showReason', reason: error }],
+];
 
 const done = ({ payment }: PaymentFlow, status: PaymentStatusEnum) =>
   PaymentState.checkOutDone({ status, amount: payment?.amount ?? NO_MONEY });
 
 const finish = (flow: PaymentFlow, status: PaymentStatusEnum, reason?: string): PaymentStep => [
   { ...flow, phase: 'idle', watch: undefined, asked: undefined, state: done(flow, status) },
-  [{ kind: 'end', status, ...(reason !== undefined && { reason }) }],
+  [{ kind: 'end', status, reason }],
 ];
 
+/** The checkout has gone, and only the server knows whether it was paid. */
 const confirm = (flow: PaymentFlow, now: number): PaymentStep => [
   {
     ...flow,
     phase: 'confirming',
+    hasCheckout: false,
     state: PaymentState.waitingForResult,
     watch: { until: now + CONFIRM_FOR_MS, seen: now },
     asked: undefined,
