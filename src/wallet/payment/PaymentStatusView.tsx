@@ -23,11 +23,7 @@ const LOOKS: Readonly<Record<PaymentStatusEnum, Look>> = {
   success: { icon: 'things/shield.svg', text: 'walletScreen.paymentStatus1' },
   processing: { icon: 'things/sand.svg', text: 'walletScreen.paymentStatus4' },
   timeOut: { icon: 'things/clock.svg', text: 'walletScreen.paymentStatus' },
-  failed: {
-    icon: 'things/warning.svg',
-    text: 'walletScreen.paymentStatus2',
-    isStuck: true,
-  },
+  failed: { icon: 'things/warning.svg', text: 'walletScreen.paymentStatus2', isStuck: true },
   canceled: { text: 'walletScreen.paymentStatus3', isStuck: true },
 };
 
