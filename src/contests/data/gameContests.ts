@@ -35,8 +35,10 @@ class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly 
     const contests = this.ref.read(contestRepositoryProvider);
     const { groupID = '' } = this.key;
     for (;;) {
+      // What has changed since the question is not in the answer.
+      const ageMs = startStopwatch();
       const groups = await contests.getTimeSlottedContestGroup(groupID, DAYS.slice(0, this.#days));
-      this.#ageMs = startStopwatch();
+      this.#ageMs = ageMs;
       if (this.#days === DAYS.length || !isEmptyToday(groups)) return groups;
       this.#days += 1;
     }

@@ -58,6 +58,7 @@ function Completion({ contest, isWide }: CompletedContestProps) {
   const say = useText();
   const [isTold, setIsTold] = useState(false);
   const won = amountWon(contest);
+  const isOut = isDisqualified(contest);
 
   const report = () => {
     const reward = contest.entry?.cashReward ?? null;
@@ -82,10 +83,10 @@ function Completion({ contest, isWide }: CompletedContestProps) {
   return (
     <div ref={view} className={css.view}>
       <i className={classes(surface.cut, css.behind)} />
-      <div className={css.card}>
+      <div className={isOut ? undefined : css.card}>
         <ActiveContestCard contest={contest} isWide={isWide} />
       </div>
-      {!isDisqualified(contest) && (
+      {!isOut && (
         <p className={classes(surface.cut, css.overlay, text.head)}>
           <GreenIconBadge />
           {say('contest.completed')}
