@@ -7,6 +7,7 @@ import {
   joinDrawer,
   key,
   tapAgain,
+  topPage,
   untilTapCounts,
 } from './player.ts';
 
@@ -138,12 +139,12 @@ test('once the tournament has begun, nothing leads away from where the keys into
     await expectToStay(() => joinDrawer(page).count(), 1, 700);
   }
   // The notice that follows the drawer, and the page below it.
-  for (const way of ['Go to Tournaments', 'Join New Tournament']) {
+  for (const shown of [key(page, 'Go to Tournaments'), topPage(page).locator('footer').getByRole('status')]) {
     await page.keyboard.press('Escape');
-    await expect(key(page, way)).toBeVisible();
+    await expect(shown).toBeVisible();
     await untilTapCounts(page);
     await page.touchscreen.tap(atFoot.x + atFoot.width / 2, atFoot.y);
-    await expectToStay(() => key(page, way).count(), 1, 700);
+    await expectToStay(() => shown.count(), 1, 700);
   }
 });
 

@@ -8,30 +8,32 @@ import { whyNotJoin } from '../rules/mayJoin.ts';
 import css from './ContestDrawer.module.css';
 import { JoinNewTournament } from './JoinNewTournament.tsx';
 
-interface ClosedViewProps {
-  readonly contest: Contest;
-  readonly className?: string | undefined;
-}
-
-/** In place of the way into a contest that has filled up, begun or ended: why, and the way to others. */
-export function ClosedView({ contest, className }: ClosedViewProps) {
+/** Why nobody can join a contest any more. Stands where the key to join or pay was, for a finger that taps on. */
+export function ClosedReason({ contest }: { contest: Contest }) {
   const say = useText();
   const isFull = whyNotJoin(contest) === 'fullHouse';
   return (
-    <Closed className={className}>
-      {isFull ? say('contest.cannotJoin.fullHouse') : <ContestStateLine contest={contest} />}
-    </Closed>
+    <Reason>{isFull ? say('contest.cannotJoin.fullHouse') : <ContestStateLine contest={contest} />}</Reason>
   );
 }
 
-export const OtherTiersView = () => <Closed>{useText()('joinDrawer.forOtherTiers')}</Closed>;
-
-/** The reason stands where the key to join or pay was, for a finger that taps on. */
-const Closed = ({ children, className }: { children: ReactNode; className?: string | undefined }) => (
-  <div className={classes(css.closed, className)}>
+/** The drawer of a contest that has filled up, begun or ended while it was open. */
+export const ClosedView = ({ contest }: { contest: Contest }) => (
+  <div className={css.closed}>
     <JoinNewTournament />
-    <p className={classes(surface.cut, css.reason)} role="status">
-      {children}
-    </p>
+    <ClosedReason contest={contest} />
   </div>
+);
+
+export const OtherTiersView = () => (
+  <div className={css.closed}>
+    <JoinNewTournament />
+    <Reason>{useText()('joinDrawer.forOtherTiers')}</Reason>
+  </div>
+);
+
+const Reason = ({ children }: { children: ReactNode }) => (
+  <p className={classes(surface.cut, css.reason)} role="status">
+    {children}
+  </p>
 );

@@ -15,8 +15,8 @@ export const KeptDeposit = record('KeptDeposit', () => ({
   /** Nothing for one that an earlier version of the app has kept, until the server tells it. */
   amount: or(rupees, 0),
   orderedAt: whole,
-  /** When the server was first heard to call it successful. */
-  successAt: maybe(whole),
+  /** By then its money is in the wallet. Null until the server has called it successful. */
+  creditedBy: maybe(whole),
 }));
 
 /** An order from before its checkout opens until the server has ended it. */
@@ -33,9 +33,9 @@ export interface Deposit extends KeptDeposit {
 /** What the player reads of a deposit. */
 export type DepositLine = 'successful' | 'notConfirmed';
 
-export function lineOf({ amount, successAt, payment, isPending }: Deposit): DepositLine | undefined {
+export function lineOf({ amount, creditedBy, payment, isPending }: Deposit): DepositLine | undefined {
   if (amount === NO_MONEY) return undefined;
-  if (successAt !== null) return 'successful';
+  if (creditedBy !== null) return 'successful';
   return isPending || payment === 'confirming' || payment === 'over' ? 'notConfirmed' : undefined;
 }
 
@@ -53,7 +53,8 @@ export function learn(
   now: number,
 ): Deposit | undefined {
   if (isOld(createdAt.epochMilliseconds, now)) return undefined;
-  if (state === 'success') return { ...deposit, amount, successAt: deposit.successAt ?? now };
+  if (state === 'success')
+    return { ...deposit, amount, creditedBy: deposit.creditedBy ?? now + CREDITED_WITHIN_MS };
   const hasFailed = state === 'failed' || state === 'cancelled';
   // In an open checkout the player can try again.
   if (hasFailed && deposit.payment !== 'checkout') return undefined;
@@ -64,9 +65,11 @@ export function learn(
 
 export const isOld = (orderedAt: number, now: number): boolean => now - orderedAt > DAY_MS;
 
-export const isOldNews = ({ successAt }: Deposit, now: number): boolean =>
-  successAt !== null && now - successAt > SUCCESS_IS_NEWS_FOR_MS;
+export const isOldNews = ({ creditedBy }: Deposit, now: number): boolean =>
+  creditedBy !== null && now - creditedBy > SUCCESS_IS_NEWS_FOR_MS;
 
 /** How long the money of a deposit may still need to the wallet. The phone's date may have been ahead at its success. */
-export const creditWithinMs = ({ successAt }: Deposit, now: number): number =>
-  successAt === null ? 0 : Math.max(0, CREDITED_WITHIN_MS - Math.abs(now - successAt));
+export function creditWithinMs({ creditedBy }: Deposit, now: number): number {
+  const left = (creditedBy ?? now) - now;
+  return left > 0 && left <= CREDITED_WITHIN_MS ? left : 0;
+}

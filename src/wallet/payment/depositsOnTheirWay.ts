@@ -14,7 +14,15 @@ import { equals } from '../../value/value.ts';
 import { moneyHasMoved } from '../balance/moneyEpoch.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { getDepositDetail, startPollingJuspayOrderStatus } from '../operations.ts';
-import { type Deposit, isOld, isOldNews, isPaymentOver, KeptDeposit, learn } from './deposit.ts';
+import {
+  creditWithinMs,
+  type Deposit,
+  isOld,
+  isOldNews,
+  isPaymentOver,
+  KeptDeposit,
+  learn,
+} from './deposit.ts';
 
 const LOOK_EVERY_MS = 15_000;
 /** The server hears from the payment provider so long after it was told to check an order. */
@@ -70,9 +78,18 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     if (isOver) this.#follow();
   }
 
-  /** The money of those that were successful has paid a fee, so they are no news any more. */
-  forgetSuccessful(): void {
-    this.#change((deposit) => (deposit.successAt === null ? deposit : undefined));
+  /** The wallet holds the money of this one. */
+  noteCredit(id: string): void {
+    const creditedBy = readServerNow(this.ref);
+    this.#change((deposit) => (deposit.id === id ? { ...deposit, creditedBy } : deposit));
+  }
+
+  /** For a player who is in: the money that has come is no news any more. */
+  forgetCredited(): void {
+    const now = readServerNow(this.ref);
+    this.#change((deposit) =>
+      deposit.creditedBy === null || creditWithinMs(deposit, now) > 0 ? deposit : undefined,
+    );
   }
 
   /** The server asks the payment provider what has become of an order only when it is told to. */
@@ -106,7 +123,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   async look(): Promise<void> {
     this.#change((deposit) => (isOld(deposit.orderedAt, readServerNow(this.ref)) ? undefined : deposit));
     if (this.state.length === 0) return;
-    const open = this.state.filter(({ successAt }) => successAt === null);
+    const open = this.state.filter(({ creditedBy }) => creditedBy === null);
     for (const { id } of open) if (!this.#toldAt.has(id)) this.#haveChecked(id);
     const read = ({ id }: Deposit) =>
       this.read(id).catch((error) => reportFailure(this.ref, 'looking up a deposit', error));
@@ -141,7 +158,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     this.#lookAgain();
     this.#timer = setInterval(() => {
       const isOpen = (deposit: Deposit) =>
-        isPaymentOver(deposit) && !deposit.isPending && deposit.successAt === null;
+        isPaymentOver(deposit) && !deposit.isPending && deposit.creditedBy === null;
       if (this.#viewers > 0 || this.state.some(isOpen)) this.#lookAgain();
       else clearInterval(this.#timer);
     }, LOOK_EVERY_MS);

@@ -69,6 +69,25 @@ test('one payment is one deposit, and ends with the money in the wallet', async 
   expect(await asked()).toEqual([]);
 });
 
+test('a prize does not pass for a deposit, and one that is not in the wallet yet is not forgotten', async () => {
+  const { pay, payment, checkout, bank, total, container, sandbox } = await begin();
+  const purse = { phone: KABIR, bonus: 0, deposit_bonus: 0, deposit: 0, winnings: 0 };
+  await sandbox.control('setBalances', purse);
+  pay();
+  await settle();
+  await bank('paid', 1, 8);
+  checkout.end('charged');
+  await pass(3000);
+  await sandbox.control('setBalances', { ...purse, winnings: 10 });
+  await pass(3000);
+  const deposits = container.notifier(depositsOnTheirWayProvider);
+  deposits.forgetCredited();
+  expect([payment().phase, deposits.state.map(lineOf)]).toEqual(['crediting', ['successful']]);
+  await pass(4000);
+  deposits.forgetCredited();
+  expect([total(), deposits.state]).toEqual([fromRupees(510), []]);
+});
+
 test('who has closed the page that they paid from reads how it ended', async () => {
   const { pay, container, checkout, bank } = await begin();
   pay();

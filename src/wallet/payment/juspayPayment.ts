@@ -16,7 +16,7 @@ import { openPerfTiming } from '../../services/log/perfTiming.ts';
 import { readServerNow } from '../../services/time/clock.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
-import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
+import { add, NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { bannerCarouselNotifierProvider } from '../bannerCarousel.ts';
 import { createJuspayOrderForRMG } from '../operations.ts';
@@ -93,10 +93,11 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
         state: await this.#deposits.read(this.#depositId()),
       })),
     readBalance: () =>
-      this.#read('reading the balance', async () => ({
-        kind: 'balanceRead',
-        missing: await this.#readMissing(),
-      })),
+      this.#read('reading the balance', async () => {
+        const missing = await this.#readMissing();
+        if (missing === NO_MONEY) this.#deposits.noteCredit(this.#depositId());
+        return { kind: 'balanceRead', missing };
+      }),
     join: () => void this.#request?.fee?.join(),
     tellSuccess: () => this.#tell('walletScreen.paymentStatus1'),
     showReason: ({ reason }) => showMessage(this.ref, reason),
@@ -120,7 +121,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       this.#stopTiming('Payment was left');
     });
     const hasCome = (deposits: readonly Deposit[]) =>
-      deposits.some(({ id, successAt }) => id === this.#depositId() && successAt !== null);
+      deposits.some((deposit) => deposit.id === this.#depositId() && lineOf(deposit) === 'successful');
     this.ref.listen(depositsOnTheirWayProvider, (deposits, before) => {
       if (hasCome(deposits) && !hasCome(before)) this.dispatch({ kind: 'cameUnasked' });
     });
@@ -283,7 +284,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     if (fee && this.state.payment?.joins) return fee.readMissing();
     const total = (await this.#deposits.readTotal()) ?? this.#totalBefore;
     this.#totalBefore ??= total;
-    return total === this.#totalBefore ? this.#amount() : NO_MONEY;
+    const before = this.#totalBefore ?? NO_MONEY;
+    return total !== undefined && total >= add(before, this.#amount()) ? NO_MONEY : this.#amount();
   }
 
   async #read(action: string, read: () => Promise<PaymentEvent>): Promise<PaymentEvent> {

@@ -217,8 +217,10 @@ function decide(
 ): PaymentStep {
   if (missing === NO_MONEY) return settle(flow);
   const isAllMissing = missing >= payment.amount;
-  if (payment.joins && credit && isAllMissing)
-    return awaitCredit({ ...flow, payment: { ...payment, amount: credit.amount } }, credit.withinMs, now);
+  if (payment.joins && credit && isAllMissing) {
+    const awaited = { ...flow, payment: { ...payment, amount: credit.amount } };
+    return awaitCredit({ ...awaited, state: PaymentState.waitingForResult }, credit.withinMs, now);
+  }
   if (isNews) return [rest(flow), []];
   if (payment.depositId && isAllMissing) return openCheckout(flow);
   const amount = smaller(payment.amount, missing);
@@ -257,24 +259,20 @@ const confirm = (flow: PaymentFlow, now: number): PaymentStep => [
 ];
 
 function arrive(flow: PaymentFlow, now: number): PaymentStep {
-  const [awaiting, effects] = awaitCredit(flow, CREDIT_FOR_MS, now);
+  const [awaiting, effects] = awaitCredit({ ...flow, state: done(flow, 'success') }, CREDIT_FOR_MS, now);
   return [awaiting, [{ kind: 'end', status: 'success' }, ...effects]];
 }
 
 function awaitCredit(flow: PaymentFlow, forMs: number, now: number): PaymentStep {
   const watch = { until: now + forMs, seen: now };
-  return ask(
-    { ...flow, phase: 'crediting', state: done(flow, 'success'), watch },
-    { kind: 'readBalance' },
-    now,
-  );
+  return ask({ ...flow, phase: 'crediting', watch }, { kind: 'readBalance' }, now);
 }
 
 const rest = (flow: PaymentFlow): PaymentFlow => ({
   ...flow,
   phase: 'idle',
   // Nothing has been paid for a fee that was covered before it was ordered.
-  state: flow.phase === 'crediting' ? flow.state : PaymentState.none,
+  state: flow.state.kind === 'checkOutDone' ? flow.state : PaymentState.none,
   watch: undefined,
   asked: undefined,
   isDelayed: false,

@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useState } from 'react';
+import { type ComponentType, type ReactNode, useRef, useState } from 'react';
 import { useContainer } from '../../../container/react.ts';
 import { tells } from '../../../models/kit/partial.ts';
 import { useNavigation, useRoute } from '../../../navigation/navigation.ts';
@@ -13,7 +13,7 @@ import type { Contest } from '../../contest.ts';
 import { useIsHost } from '../../data/useIsHost.ts';
 import { filmsOf } from '../../howToPlay/filmsOf.ts';
 import { PlayFilmsKey } from '../../howToPlay/PlayFilmsKey.tsx';
-import { ClosedView } from '../../join/ClosedView.tsx';
+import { ClosedReason } from '../../join/ClosedView.tsx';
 import { HeadsUpCommitmentNote } from '../../join/HeadsUpCommitmentNote.tsx';
 import { JoinNewTournament } from '../../join/JoinNewTournament.tsx';
 import { LeaveButton } from '../../join/LeaveButton.tsx';
@@ -31,8 +31,9 @@ export function ActionBar({ contest }: { contest: Contest }) {
   const container = useContainer();
   const [openedAt] = useState(() => readServerNow(container));
   const { bar, body } = contestView(contest, useIsHost(contest));
-  const [wasClosed] = useState(bar === 'joinNew');
   const isOnTheWay = useWayToPlace(contest) && !contest.entry;
+  const hadWayIn = useRef(false);
+  if (isOnTheWay || bar !== 'joinNew') hadWayIn.current = isOnTheWay || bar === 'fee';
   const isAcross = useSwitch('enable_contest_landscape_screen');
   // The wide card of a contest that can be joined has the entry-fee button itself.
   const isOnCard = bar === 'fee' && body === 'joinable' && isAcross;
@@ -47,7 +48,7 @@ export function ActionBar({ contest }: { contest: Contest }) {
   if (!Content && !mayLeave && !mayInvite) return null;
   return (
     <footer className={css.bar}>
-      {Content && <Content contest={contest} openedAt={openedAt} wasClosed={wasClosed} />}
+      {Content && <Content contest={contest} openedAt={openedAt} hadWayIn={hadWayIn.current} />}
       {mayInvite && <ShareKey contest={contest} isShort={Boolean(mayLeave)} />}
       {mayLeave && <LeaveButton contest={contest} />}
     </footer>
@@ -58,8 +59,8 @@ interface ContentProps {
   readonly contest: Contest;
   /** When the page was opened, in the server's time. */
   readonly openedAt: number;
-  /** Nobody could join any more by then. */
-  readonly wasClosed: boolean;
+  /** The key to join or "Joining" stood here before. */
+  readonly hadWayIn: boolean;
 }
 
 function EntryFee({ contest }: ContentProps) {
@@ -97,9 +98,9 @@ const PlayNote = ({ contest, openedAt }: ContentProps) => (
   </Note>
 );
 
-/** Where the key to join was when the page was opened, nothing leads away: a finger may tap on. */
-const JoinNew = ({ contest, wasClosed }: ContentProps) =>
-  wasClosed ? <JoinNewTournament /> : <ClosedView contest={contest} className={css.closed} />;
+/** Nothing that leads away comes up where a finger was joining. */
+const JoinNew = ({ contest, hadWayIn }: ContentProps) =>
+  hadWayIn ? <ClosedReason contest={contest} /> : <JoinNewTournament />;
 
 function InvitePlayers({ contest }: ContentProps) {
   const container = useContainer();
