@@ -258,7 +258,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     search: () => this.#read('looking for a joined contest', () => this.#search()),
     enter: ({ contestId }) => {
       this.#stopTiming();
-      this.ref.notifier(depositsOnTheirWayProvider).forgetCredited();
+      this.ref.notifier(depositsOnTheirWayProvider).forgetSuccessful();
       this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
       this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
       // The phone announces the start only of contests that it has read, and the player may open no page of this one.

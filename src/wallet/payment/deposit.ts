@@ -22,8 +22,8 @@ export const KeptDeposit = record('KeptDeposit', () => ({
 /** An order from before its checkout opens until the server has ended it. */
 export interface Deposit extends KeptDeposit {
   /**
-   * checkout: it can be paid there; confirming: the payment asks the server itself; denied: the checkout has reported that
-   * nothing was paid; over: the payment has ended otherwise, or with the last run of the app.
+   * checkout: it can be paid there; confirming: the payment waits for the server's word or for the money; denied: the
+   * checkout has reported that nothing was paid; over: the payment has ended otherwise, or with the last run of the app.
    */
   readonly payment: 'checkout' | 'confirming' | 'denied' | 'over';
   /** The server knows that it is being paid. */

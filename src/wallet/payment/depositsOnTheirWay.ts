@@ -14,15 +14,7 @@ import { equals } from '../../value/value.ts';
 import { moneyHasMoved } from '../balance/moneyEpoch.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { getDepositDetail, startPollingJuspayOrderStatus } from '../operations.ts';
-import {
-  creditWithinMs,
-  type Deposit,
-  isOld,
-  isOldNews,
-  isPaymentOver,
-  KeptDeposit,
-  learn,
-} from './deposit.ts';
+import { type Deposit, isOld, isOldNews, isPaymentOver, KeptDeposit, learn } from './deposit.ts';
 
 const LOOK_EVERY_MS = 15_000;
 /** The server hears from the payment provider so long after it was told to check an order. */
@@ -67,6 +59,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   /** Before a checkout opens, since the phone may end the app while the player pays, and at each step of the payment. */
   note({ id, amount, payment }: Pick<Deposit, 'id' | 'amount' | 'payment'>): void {
     const known = this.#find(id);
+    if (known?.payment === payment) return;
     const isOver = isPaymentOver({ payment });
     if (known) this.#change((deposit) => (deposit === known ? { ...deposit, payment } : deposit));
     // One that is over and not known was ended by the server, or its checkout has never opened.
@@ -78,17 +71,15 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     if (isOver) this.#follow();
   }
 
-  /** The wallet holds the money of this one. */
+  /** The wallet holds the money of this one, so that views which open from now on need not tell of it. */
   noteCredit(id: string): void {
-    const creditedBy = readServerNow(this.ref);
-    this.#change((deposit) => (deposit.id === id ? { ...deposit, creditedBy } : deposit));
+    this.#change((deposit) => (deposit.id === id ? { ...deposit, creditedBy: 0 } : deposit));
   }
 
-  /** For a player who is in: the money that has come is no news any more. */
-  forgetCredited(): void {
-    const now = readServerNow(this.ref);
+  /** For a player who is in: what they have paid is no news any more, unless its payment still waits for the money. */
+  forgetSuccessful(): void {
     this.#change((deposit) =>
-      deposit.creditedBy === null || creditWithinMs(deposit, now) > 0 ? deposit : undefined,
+      deposit.creditedBy === null || deposit.payment === 'confirming' ? deposit : undefined,
     );
   }
 

@@ -74,7 +74,7 @@ const describe = (error: unknown, ref: Reader) => ({
 });
 
 function stageOf({ phase, state, hasCheckout }: PaymentFlow): Deposit['payment'] {
-  if (phase === 'confirming') return phase;
+  if (phase === 'confirming' || phase === 'crediting') return 'confirming';
   if (hasCheckout) return 'checkout';
   const status = state.kind === 'checkOutDone' ? state.status : 'failed';
   return status === 'canceled' || status === 'failed' ? 'denied' : 'over';

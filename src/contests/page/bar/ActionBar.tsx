@@ -26,14 +26,19 @@ import { useMayShare } from '../../share/useMayShare.ts';
 import css from './ActionBar.module.css';
 import { StartCall } from './StartCall.tsx';
 
+/** Somebody may go on tapping so long where the key to join was. */
+const FINGER_STAYS_FOR_MS = 60_000;
+
 /** The foot of a contest's page: the way in and out, another contest, or what to do before the start. */
 export function ActionBar({ contest }: { contest: Contest }) {
   const container = useContainer();
   const [openedAt] = useState(() => readServerNow(container));
   const { bar, body } = contestView(contest, useIsHost(contest));
   const isOnTheWay = useWayToPlace(contest) && !contest.entry;
-  const hadWayIn = useRef(false);
-  if (isOnTheWay || bar !== 'joinNew') hadWayIn.current = isOnTheWay || bar === 'fee';
+  const fingerStaysUntil = useRef(0);
+  if (isOnTheWay || bar === 'fee') fingerStaysUntil.current = Number.POSITIVE_INFINITY;
+  else if (fingerStaysUntil.current === Number.POSITIVE_INFINITY)
+    fingerStaysUntil.current = performance.now() + FINGER_STAYS_FOR_MS;
   const isAcross = useSwitch('enable_contest_landscape_screen');
   // The wide card of a contest that can be joined has the entry-fee button itself.
   const isOnCard = bar === 'fee' && body === 'joinable' && isAcross;
@@ -48,7 +53,13 @@ export function ActionBar({ contest }: { contest: Contest }) {
   if (!Content && !mayLeave && !mayInvite) return null;
   return (
     <footer className={css.bar}>
-      {Content && <Content contest={contest} openedAt={openedAt} hadWayIn={hadWayIn.current} />}
+      {Content && (
+        <Content
+          contest={contest}
+          openedAt={openedAt}
+          mayTapOn={performance.now() < fingerStaysUntil.current}
+        />
+      )}
       {mayInvite && <ShareKey contest={contest} isShort={Boolean(mayLeave)} />}
       {mayLeave && <LeaveButton contest={contest} />}
     </footer>
@@ -59,8 +70,8 @@ interface ContentProps {
   readonly contest: Contest;
   /** When the page was opened, in the server's time. */
   readonly openedAt: number;
-  /** The key to join or "Joining" stood here before. */
-  readonly hadWayIn: boolean;
+  /** The key to join or "Joining" stood here a moment ago. */
+  readonly mayTapOn: boolean;
 }
 
 function EntryFee({ contest }: ContentProps) {
@@ -99,8 +110,8 @@ const PlayNote = ({ contest, openedAt }: ContentProps) => (
 );
 
 /** Nothing that leads away comes up where a finger was joining. */
-const JoinNew = ({ contest, hadWayIn }: ContentProps) =>
-  hadWayIn ? <ClosedReason contest={contest} /> : <JoinNewTournament />;
+const JoinNew = ({ contest, mayTapOn }: ContentProps) =>
+  mayTapOn ? <ClosedReason contest={contest} /> : <JoinNewTournament />;
 
 function InvitePlayers({ contest }: ContentProps) {
   const container = useContainer();
