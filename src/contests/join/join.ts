@@ -239,6 +239,8 @@ export const joinMachine: Machine<JoinFlow, JoinEvent, JoinEffect> = {
   }),
 };
 
+const isPaid = ({ phase }: JoinFlow): boolean => phase === 'queued' || phase === 'joined';
+
 /** Nobody waits for more places at once. */
 const MOST_IN_QUEUE = 3;
 
@@ -258,7 +260,6 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     search: () => this.#read('looking for a joined contest', () => this.#search()),
     enter: ({ contestId }) => {
       this.#stopTiming();
-      this.ref.notifier(depositsOnTheirWayProvider).forgetSuccessful();
       this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
       this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
       // The phone announces the start only of contests that it has read, and the player may open no page of this one.
@@ -295,8 +296,9 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     return super.build();
   }
 
-  protected override onState(next: JoinFlow): void {
+  protected override onState(next: JoinFlow, former: JoinFlow): void {
     this.ref.notifier(isAwaitedProvider(this.key)).state = isJoining(next);
+    if (isPaid(next) && !isPaid(former)) this.ref.notifier(depositsOnTheirWayProvider).noteFee();
     const { phase, target } = next;
     const places = this.ref.notifier(awaitedPlacesProvider);
     if (target && (phase === 'queued' || phase === 'searching')) places.add(this.key, target.map);

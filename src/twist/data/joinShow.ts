@@ -90,7 +90,7 @@ class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
             ...(outcome.kind === 'unclear' && { isUnclear: true }),
           };
     this.state = end;
-    if (joinedId) this.ref.notifier(depositsOnTheirWayProvider).forgetSuccessful();
+    if (joinedId) this.ref.notifier(depositsOnTheirWayProvider).noteFee();
     await wait(TELL_OF_MONEY_AFTER_MS);
     moneyHasMoved(this.ref);
     release();

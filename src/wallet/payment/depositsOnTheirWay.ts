@@ -76,10 +76,12 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     this.#change((deposit) => (deposit.id === id ? { ...deposit, creditedBy: 0 } : deposit));
   }
 
-  /** For a player who is in: what they have paid is no news any more, unless its payment still waits for the money. */
-  forgetSuccessful(): void {
+  /** A fee has been paid with what was successful, unless its payment still waits for the money. */
+  noteFee(): void {
     this.#change((deposit) =>
-      deposit.creditedBy === null || deposit.payment === 'confirming' ? deposit : undefined,
+      deposit.creditedBy === null || deposit.payment === 'confirming'
+        ? deposit
+        : { ...deposit, creditedBy: 0 },
     );
   }
 

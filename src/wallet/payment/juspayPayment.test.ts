@@ -81,10 +81,11 @@ test('a prize does not pass for a deposit, and one that is not in the wallet yet
   await sandbox.control('setBalances', { ...purse, winnings: 10 });
   await pass(3000);
   const deposits = container.notifier(depositsOnTheirWayProvider);
-  deposits.forgetSuccessful();
+  deposits.noteFee();
+  deposits.watch();
   expect([payment().phase, deposits.state.map(lineOf)]).toEqual(['crediting', ['successful']]);
   await pass(4000);
-  deposits.forgetSuccessful();
+  deposits.watch();
   expect([total(), deposits.state]).toEqual([fromRupees(510), []]);
 });
 
