@@ -119,7 +119,7 @@ test('a deposit on its way is known after a restart, and the drawer says Join on
   await expect(joinDrawer(page)).toContainText('Your deposit of ₹50 is not confirmed yet');
   await sandbox.control('moveClock', { seconds: 30 });
   await sandbox.comeBack();
-  await expect(joinDrawer(page)).toContainText('Your ₹50 is in your wallet');
+  await expect(joinDrawer(page)).toContainText('Your deposit of ₹50 was successful');
   await key(joinDrawer(page), 'Join').click();
   await expect(page).toHaveURL(/tournamentPage\?id=/);
   expect(await sandbox.requestsOf('createJuspayOrderForRMG')).toHaveLength(1);

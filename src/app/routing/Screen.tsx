@@ -31,5 +31,6 @@ export function Screen({ name }: { name: PageName }) {
         <LogoLoader />
       </div>
     );
-  return <ErrorRetryView message={say('guard.pageNotLoaded')} onRetry={() => setHasFailed(false)} />;
+  // Browsers remember that code has failed, until the app is loaded anew.
+  return <ErrorRetryView message={say('guard.pageNotLoaded')} onRetry={() => location.reload()} />;
 }
