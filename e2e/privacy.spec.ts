@@ -16,6 +16,8 @@ test('what is sent to other services names nobody, even when the server does', a
   await key(page, 'Continue').click();
   await expect(page.getByRole('status')).toContainText('90000 00001');
   await tapAgain(key(page, 'Continue'));
+  // The monitoring joins a moment after the first page.
+  await expect.poll(async () => (await sandbox.sink('rum')).length).toBeGreaterThan(0);
   await refuse('signInUpUser', 'Devika, ९०००० ००००१ cannot use it: 482913 was your code');
   const code = page.getByLabel('One-time code');
   await code.pressSequentially('482913');
