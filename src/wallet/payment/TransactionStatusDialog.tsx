@@ -1,16 +1,18 @@
 import { useEffect } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
+import type { TextKey } from '../../services/language/localization.ts';
 import { useOwnSounds } from '../../services/sound/sound.ts';
 import { CloseButton } from '../../ui/controls/CloseButton.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { JumpingFigure } from '../balance/moneyStatus.tsx';
+import { JumpingFigure, MoneyWay, StatusPicture } from '../balance/moneyStatus.tsx';
+import { DepositNews } from './DepositNews.tsx';
 import { depositsOnTheirWayProvider } from './depositsOnTheirWay.ts';
 import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
-import { PaymentStatusView } from './PaymentStatusView.tsx';
 import { type PaymentFlags, paymentFlagsProvider } from './paymentFlags.ts';
 import css from './TransactionStatusDialog.module.css';
 
@@ -64,6 +66,55 @@ export function TransactionStatusDialog({ owner, onClose }: TransactionStatusDia
         <CloseButton {...CLOSES} className={css.close} onTap={() => onClose()} />
       )}
     </div>
+  );
+}
+
+interface Look {
+  readonly icon?: PictureName;
+  readonly text: TextKey;
+  /** The money has not moved. */
+  readonly isStuck?: boolean;
+}
+
+const LOOKS: Readonly<Record<PaymentStatusEnum, Look>> = {
+  success: { icon: 'things/shield.svg', text: 'walletScreen.paymentStatus1' },
+  processing: { icon: 'things/sand.svg', text: 'walletScreen.paymentStatus4' },
+  timeOut: { icon: 'things/clock.svg', text: 'walletScreen.paymentStatus' },
+  failed: { icon: 'things/warning.svg', text: 'walletScreen.paymentStatus2', isStuck: true },
+  canceled: { text: 'walletScreen.paymentStatus3', isStuck: true },
+};
+
+interface PaymentStatusViewProps extends Pick<PaymentFlags, 'amount' | 'mayRetry'> {
+  readonly status: PaymentStatusEnum;
+}
+
+function PaymentStatusView({ status, amount, mayRetry }: PaymentStatusViewProps) {
+  const say = useText();
+  const payment = useNotifier(juspayPaymentNotifierProvider);
+  const { icon, text: words, isStuck } = LOOKS[status];
+  return (
+    <>
+      {icon && <StatusPicture key={icon} name={icon} className={css.icon} />}
+      <MoneyWay amount={amount} to="wallet" isStuck={isStuck} className={css.way} />
+      <div className={css.words} role="status">
+        <p>{say(words, formatAmount(amount))}</p>
+        {status === 'failed' && (
+          <DepositNews
+            isOfEarlier
+            otherwise={<p className={text.soft}>{say('walletScreen.nothingAdded')}</p>}
+          />
+        )}
+      </div>
+      {mayRetry && (
+        <OutlinedButton
+          button="popupPageClosed"
+          properties={{ page: 'juspayPayment' }}
+          onTap={() => payment.startStatusPolling()}
+        >
+          {say('walletScreen.Retry')}
+        </OutlinedButton>
+      )}
+    </>
   );
 }
 
