@@ -259,6 +259,16 @@ it.each<[what: string, joins: boolean, answers: Play, done: string[]]>([
   expect(play([[0, pay('drawer', joins)], ...answers]).done).toEqual(['look 0', ...done]);
 });
 
+it('drops a slow order when the money of an earlier one is about to come', () => {
+  const { flow, done } = play([
+    [0, pay('drawer', true)],
+    [0, looked(500), 0],
+    [2, ordered(2000), 0],
+    [3, looked(500, { credit }), 2],
+  ]);
+  expect([flow.payment?.depositId, done.at(-1)]).toEqual([undefined, 'readBalance 3']);
+});
+
 it('orders no more than is missing, and no more than the key says', () => {
   for (const [missing, amount] of [
     [200, 200],

@@ -18,7 +18,7 @@ interface Payment {
   /** Whether something is joined once the money covers it. */
   readonly joins: boolean;
   /** Known once it is ordered. */
-  readonly depositId?: string;
+  readonly depositId?: string | undefined;
   readonly hasRetried: boolean;
   /** The view that asked for it has been closed. */
   readonly isLeft: boolean;
@@ -218,7 +218,8 @@ function decide(
   if (missing === NO_MONEY) return settle(flow);
   const isAllMissing = missing >= payment.amount;
   if (payment.joins && credit && isAllMissing) {
-    const awaited = { ...flow, payment: { ...payment, amount: credit.amount } };
+    // What has been ordered meanwhile is not paid any more.
+    const awaited = { ...flow, payment: { ...payment, amount: credit.amount, depositId: undefined } };
     return awaitCredit({ ...awaited, state: PaymentState.waitingForResult }, credit.withinMs, now);
   }
   if (isNews) return [rest(flow), []];
