@@ -13,7 +13,7 @@ export class Events {
   readonly #due: DueEvent[] = [];
   #timeOfEvent: number | undefined;
 
-  constructor(private readonly clock: Clock) {}
+  constructor(private readonly clock: Pick<Clock, 'now'>) {}
 
   /** Milliseconds since 1970; the time of the event while one is carried out. */
   now(): number {

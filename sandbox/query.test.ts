@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { FARHAN, ISHAAN, KABIR, MEERA, NEWCOMER } from './accounts/players.ts';
 import { createSandbox } from './createSandbox.ts';
 
@@ -185,4 +185,29 @@ test('one field of the next answer can be changed or left out', async () => {
   expect(await look()).toEqual({ getCashBattle: { mode: 'frozen' } });
   expect(await look()).toEqual({ getCashBattle: {} });
   expect(await look()).toEqual({ getCashBattle });
+});
+
+test('with a lag queries answer with what was true before, and then with the same as the mutations', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const pass = (milliseconds: number) => vi.setSystemTime(Date.now() + milliseconds);
+  await sandbox.control('reset', { hour: 12, lagMs: 300 });
+  pass(1000);
+  await askCode(NEWCOMER);
+  const { accessToken } = await enter(NEWCOMER, '123456');
+  const me = () => ask('{ me { username } }', accessToken);
+  pass(299);
+  expect(await me()).toBe('user not found');
+  pass(1);
+  const { username } = (await me()).me;
+
+  const renamed = await ask(
+    'mutation { updateUsername(username: "Ravi", validateOnly: false) { id username } }',
+    accessToken,
+  );
+  expect(renamed.updateUsername.username).toBe('Ravi');
+  await sandbox.control('moveClock', { seconds: 60 });
+  expect(await me()).toEqual({ me: { username } });
+  pass(300);
+  expect(await ask('{ me { id username } }', accessToken)).toEqual({ me: renamed.updateUsername });
 });

@@ -4,7 +4,8 @@ import type { Account } from './accounts/account.ts';
 import type { ReadConfig } from './config.ts';
 import type { Asked, Field, Part } from './part.ts';
 import { parts } from './parts.ts';
-import { loginAgain } from './refusal.ts';
+import { loginAgain, Refusal } from './refusal.ts';
+import { Replica } from './replica.ts';
 import type { Handler, Sandbox } from './sandbox.ts';
 import { scalars } from './scalars.ts';
 import { senderOf } from './senderOf.ts';
@@ -31,20 +32,24 @@ export const schema = createSchema<Asked>({ typeDefs, resolvers: resolvers(parts
 /** The world's GraphQL address, and the commands by which tests and people change the world. */
 export function createQueryHandler(sandbox: Sandbox, config: ReadConfig): Handler {
   let world: World;
-  sandbox.onReset(() => {
+  sandbox.onReset((lagMs) => {
     world?.changes.end();
     world = new World(sandbox.clock, sandbox.phone, config, sandbox.documents);
+    if (lagMs > 0) world.replica = new Replica(world, sandbox, config, lagMs);
   });
   // Due events run with each request. Without this they would wait for the next one.
-  sandbox.updates.whileConnected(() => world.events.play());
+  sandbox.updates.whileConnected(() => {
+    world.events.play();
+    world.replica?.catchUp();
+  });
   for (const { commands = {}, addresses = {} } of parts) {
     for (const [name, run] of Object.entries(commands))
       sandbox.command(name, (args) => {
         world.events.play();
-        return run(args, world);
+        return world.change((world) => run(args, world));
       });
     for (const [path, answer] of Object.entries(addresses))
-      sandbox.route(path, (request) => answer(request, world));
+      sandbox.route(path, (request) => world.change((world) => answer(request, world)));
   }
 
   const yoga = createYoga<object, Asked>({
@@ -94,17 +99,35 @@ function numbered(
 }
 
 /** The library copies the context, and copying would read `viewer`, which refuses requests without a token. */
-function addAsked(world: World, context: { request: Request }): Asked {
-  const { viewer, phone } = senderOf(world, context.request);
-  if (viewer) world.calendars.visit(viewer.id);
+function addAsked(newest: World, context: { request: Request; params: { query?: string } }): Asked {
+  const { viewer, phone } = senderOf(newest, context.request);
+  const isQuery = /^\s*(query|\{)/.test(context.params.query ?? '');
+  const world = (isQuery && newest.replica?.catchUp()) || newest;
+  if (viewer) newest.change(({ calendars }) => calendars.visit(viewer.id));
   Object.defineProperty(context, 'viewer', {
     get(): Account {
       if (!viewer) throw loginAgain();
-      return viewer;
+      return sameAccount(world, viewer);
     },
   });
   return { world, phone } as Asked;
 }
+
+/** A replica may not know a new player yet. */
+function sameAccount({ accounts }: World, { id }: Account): Account {
+  const account = accounts.find(id);
+  if (!account) throw new Refusal('user not found');
+  return account;
+}
+
+/** The same request to another world. */
+const askedOf = (world: World, asked: Asked): Asked => ({
+  world,
+  phone: asked.phone,
+  get viewer() {
+    return sameAccount(world, asked.viewer);
+  },
+});
 
 /** Turns the fields of all parts into resolvers. */
 function resolvers(all: readonly Part[]) {
@@ -112,9 +135,9 @@ function resolvers(all: readonly Part[]) {
     Object.fromEntries(
       fields.flatMap(Object.entries).map(([name, answer]: [string, Field]) => [
         name,
-        (_: unknown, args: unknown, context: Asked) => {
-          if (!open.has(name)) void context.viewer;
-          return answer(args, context);
+        (_: unknown, args: unknown, asked: Asked) => {
+          if (!open.has(name)) void asked.viewer;
+          return asked.world.change((world) => answer(args, askedOf(world, asked)));
         },
       ]),
     );

@@ -15,14 +15,16 @@ export class Sandbox {
   readonly updates = new Updates();
   readonly #routes = new Map<string, Handler>();
   readonly #commands = new Map<string, Command>();
-  readonly #resets: (() => void)[] = [];
+  readonly #resets: ((lagMs: number) => void)[] = [];
   readonly phone = new Phone(this);
   readonly documents = new Documents(this);
 
   constructor() {
     this.route('/sandbox/updates', () => this.updates.stream());
     this.route('/sandbox/control', (request) => this.#control(request));
-    this.command('reset', ({ hour }) => this.reset(hour === undefined ? undefined : Number(hour)));
+    this.command('reset', ({ hour, lagMs }) =>
+      this.reset(hour === undefined ? undefined : Number(hour), Number(lagMs ?? 0)),
+    );
     // { seconds } on, or { toMs }: to a time that may have passed already.
     this.command('moveClock', ({ seconds, toMs }) => {
       const byMs = toMs === undefined ? Number(seconds) * 1000 : Math.max(0, Number(toMs) - this.clock.now());
@@ -39,14 +41,17 @@ export class Sandbox {
     this.#commands.set(name, run);
   }
 
-  onReset(reset: () => void): void {
+  onReset(reset: (lagMs: number) => void): void {
     this.#resets.push(reset);
   }
 
-  /** { hour? }: back to the seed, at this hour in India, since much depends on the time of day. */
-  reset(hour?: number): void {
+  /**
+   * { hour?, lagMs? }: back to the seed, at this hour in India, since much depends on the time of day. From then on queries
+   * are answered with what was true so many milliseconds ago.
+   */
+  reset(hour?: number, lagMs = 0): void {
     this.clock.reset(hour);
-    for (const reset of this.#resets) reset();
+    for (const reset of this.#resets) reset(lagMs);
   }
 
   answers(path: string): boolean {

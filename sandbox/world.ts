@@ -1,3 +1,4 @@
+import type { DocumentData } from '../src/platform/documents.ts';
 import { Accounts } from './accounts/accounts.ts';
 import { Codes } from './accounts/codes.ts';
 import { seedAccounts } from './accounts/seed.ts';
@@ -20,6 +21,7 @@ import type { Phone } from './phone.ts';
 import { Pushes } from './push/pushes.ts';
 import { Friends } from './referral/friends.ts';
 import { seedFriends } from './referral/seed.ts';
+import type { Replica } from './replica.ts';
 import { Calendars } from './rewards/calendars.ts';
 import { seedCalendars } from './rewards/seed.ts';
 import { Shows } from './twist/shows.ts';
@@ -43,18 +45,29 @@ export class World {
   readonly offers = new Offers(this);
   readonly pushes: Pushes;
   readonly versions: Versions;
+  /** Answers the queries, if the sandbox lags. */
+  replica: Replica | undefined;
   readonly #lastIds = new Map<string, number>();
 
   constructor(
-    clock: Clock,
-    readonly phone: Phone,
+    clock: Pick<Clock, 'now'>,
+    readonly phone: Pick<Phone, 'push' | 'record' | 'setting'>,
     readonly config: ReadConfig,
-    readonly documents: Documents,
+    readonly documents: Pick<Documents, 'read' | 'merge' | 'remove'> & {
+      set(key: string, data: DocumentData): void;
+    },
+    readonly bornAt = clock.now(),
   ) {
     this.events = new Events(clock);
     this.accounts = new Accounts(this);
     this.pushes = new Pushes(phone);
     this.versions = new Versions(phone, () => this.now());
+    // All at one moment, so that a replica's seed is the same.
+    this.events.at(bornAt, () => this.#seed());
+    this.events.play();
+  }
+
+  #seed(): void {
     seedAccounts(this);
     seedMoney(this);
     const bots = addBots(this);
@@ -63,6 +76,12 @@ export class World {
     this.shows.seed(bots);
     seedFriends(this);
     seedCalendars(this);
+  }
+
+  /** Carries this out now, and in the replica once that has come as far. */
+  change<T>(run: (world: World) => T): T {
+    this.replica?.repeat(run);
+    return run(this);
   }
 
   /** The sandbox's time, in milliseconds since 1970. */

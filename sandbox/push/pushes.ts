@@ -13,7 +13,7 @@ export class Pushes {
   readonly #owners = new Map<string, string>();
   readonly #followers = new Map<string, Set<string>>();
 
-  constructor(private readonly phone: Phone) {}
+  constructor(private readonly phone: Pick<Phone, 'push'>) {}
 
   /** A phone belongs to whoever has used it last. */
   register(token: string, userID: string): void {

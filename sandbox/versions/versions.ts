@@ -17,7 +17,7 @@ export class Versions {
   #least = 0;
 
   constructor(
-    private readonly phone: Phone,
+    private readonly phone: Pick<Phone, 'setting'>,
     private readonly now: () => number,
   ) {
     const notes = 'The first version';
