@@ -90,7 +90,6 @@ export function createEventStream(
     const headers = {
       ...request.headers,
       accept: 'text/event-stream',
-      'cache-control': 'no-cache',
       ...(lastEventId && { 'last-event-id': lastEventId }),
     };
     try {
