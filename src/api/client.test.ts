@@ -413,10 +413,13 @@ describe('a live stream', () => {
     expect(await open(phone)).toEqual([]);
   });
 
-  test('does not storm a server that closes it at once', async () => {
+  test.each([
+    ['at once', ''],
+    ['after telling how things stand', 'data: {"data":{"getCashBattle":{"id":"1001","state":"done"}}}\n\n'],
+  ])('does not storm a server that closes it %s', async (_, body) => {
     const phone = (await new TestPhone().signIn()).start();
     const headers = { 'content-type': 'text/event-stream' };
-    await phone.sandbox.control('failNext', { operation: getContest.name, times: 99, headers, body: '' });
+    await phone.sandbox.control('failNext', { operation: getContest.name, times: 999, headers, body });
     await follow(phone);
     await pass(180_000);
     const times = (await phone.received(getContest.name)).map(({ at }) => at);

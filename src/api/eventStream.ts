@@ -24,6 +24,9 @@ export interface EventStream {
   reopen(): void;
 }
 
+/** Some servers tell how things stand at each opening and then end the stream, so an event alone shows nothing. */
+const HOLDS_AFTER_MS = 10_000;
+
 type End =
   | { readonly kind: 'broken'; readonly reason: unknown }
   | { readonly kind: 'unauthorized'; readonly failure: Failure }
@@ -73,7 +76,8 @@ export function createEventStream(
       }
       wasUnauthorized = end.kind === 'unauthorized';
       appLogger.debug(`The stream ${operation.name} broke: ${end.kind === 'broken' ? end.reason : end.kind}`);
-      breaks += 1;
+      // One that is opened anew has not broken.
+      if (!attempt.signal.aborted) breaks += 1;
       await wait(retryDelay(breaks), stop);
     }
   }
@@ -104,12 +108,13 @@ export function createEventStream(
       if (isReopening) notify({ kind: 'reopened' });
       const parser = createParser({
         onEvent: (event) => {
-          if (!take(event)) return;
-          breaks = 0;
-          useful();
+          if (take(event)) useful();
         },
       });
-      await feed(response.body, parser.feed);
+      const openedAt = performance.now();
+      await feed(response.body, parser.feed).finally(() => {
+        if (performance.now() - openedAt >= HOLDS_AFTER_MS) breaks = 0;
+      });
       return { kind: 'broken', reason: 'closed by the server' };
     } catch (error) {
       if (!(error instanceof UnauthorizedException)) return { kind: 'broken', reason: error };
