@@ -10,18 +10,22 @@ import { beginBotPlay, playOn } from './bots.ts';
 import { mostPoints } from './pace.ts';
 import { isPerson, type Show } from './show.ts';
 
-function write(
-  { documents }: World,
-  show: Show,
-  round: number,
-  userID: string,
-  entry: TwistLeaderboardEntry,
-) {
+/** A new board's documents follow each other so slowly. */
+const NEXT_DOCUMENT_AFTER_MS = 20;
+
+function write(world: World, show: Show, round: number, userID: string, entry: TwistLeaderboardEntry) {
   show.rounds[round - 1]!.entries.set(userID, entry);
+  writeDocument(world, show, round, userID);
+}
+
+/** Says how the entry stands, if the player is still in. */
+function writeDocument({ documents }: World, show: Show, round: number, userID: string): void {
+  const entry = show.rounds[round - 1]!.entries.get(userID);
+  if (!entry) return;
   documents.set(`twist/${boardPath(show.id, round)}/${userID}`, TwistLeaderboardEntry.write(entry));
 }
 
-/** Every player gets an entry in every round. */
+/** Every player gets an entry in every round. It counts at once, and its document comes later. */
 export function openBoards(world: World, show: Show): void {
   const lastUpdated = microsOf(world.now());
   show.rounds = show.record.config.gameIds.map((game, index) => ({
@@ -35,9 +39,14 @@ export function openBoards(world: World, show: Show): void {
         .map(({ id }) => [id, beginBotPlay(show.id, index + 1, id, game)]),
     ),
   }));
-  for (const round of show.rounds.keys())
-    for (const userID of show.players.keys())
-      write(world, show, round + 1, userID, TwistLeaderboardEntry({ score: 0, lastUpdated }));
+  let afterMs = 0;
+  // The last who came is the first, so that a player who has waited for others sees a board without themselves.
+  for (const [index, { entries }] of show.rounds.entries())
+    for (const userID of [...show.players.keys()].reverse()) {
+      entries.set(userID, TwistLeaderboardEntry({ score: 0, lastUpdated }));
+      world.events.after(afterMs, () => writeDocument(world, show, index + 1, userID));
+      afterMs += NEXT_DOCUMENT_AFTER_MS;
+    }
 }
 
 export function removeFromBoards({ documents }: World, show: Show, userID: string): void {

@@ -66,14 +66,24 @@ function started(config?: DocumentData) {
 
 test('a change counts once, and only if its answer was given during the play', () => {
   const { rich, show, score, entryOf, pass } = started();
-  expect(entryOf(show, rich, 2)).toMatchObject({ score: 0, rewardGiven: false });
   pass(26);
+  expect(entryOf(show, rich, 2)).toMatchObject({ score: 0, rewardGiven: false });
   expect([score(rich, 5, 6), score(rich, 5, 6), score(rich, 2, 5.5)]).toEqual([true, true, true]);
   expect([score(rich, 9, 4.9), score(rich, 9, 25), score(rich, 9, 6, 2)]).toEqual([false, false, false]);
   expect(entryOf(show, rich)).toMatchObject({ score: 7 });
   pass(4);
   expect([score(rich, 9, 7), score(rich, 5, 6)]).toEqual([false, true]);
   expect(entryOf(show, rich)).toMatchObject({ score: 7 });
+});
+
+test('the documents of a new board follow one by one, but for who has left meanwhile', () => {
+  const { world, rich, show, entryOf, pass } = started();
+  const written = () => [...show.players.values()].filter((account) => entryOf(show, account)).length;
+  expect([written(), show.rounds[0]!.entries.size]).toEqual([1, 5]);
+  rich.tags = ['twist_admin'];
+  world.shows.leave(rich, show.id);
+  pass(0.1);
+  expect([written(), entryOf(show, rich)]).toEqual([4, undefined]);
 });
 
 test('one phone of a player counts in a round, whatever its token is', () => {
