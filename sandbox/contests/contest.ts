@@ -56,4 +56,8 @@ export interface Contest {
   scheduleVersion: number;
 }
 
+/** Null as long as it depends on how many players come. */
+export const knownStart = ({ state, plan, startsAt }: Contest): number | null =>
+  plan.startsWithEnough && isWaiting(state) ? null : startsAt;
+
 export const placesLeft = ({ plan, players, queue }: Contest) => plan.maxPlayers - players.size - queue.size;

@@ -101,6 +101,18 @@ const prizesPromised = ({ plan, players }: Contest) =>
     0,
   );
 
+test('a contest without a set start begins with the last player whom it needs', () => {
+  const { world, contest, rich, pass } = begin();
+  const waiting = contest('with enough players');
+  const seen = () => contestFor(world, waiting, rich);
+  world.joins.join(rich, { cashBattleID: waiting.id });
+  pass(3);
+  world.contests.addBots(waiting, 6);
+  expect(seen()).toMatchObject({ state: 'open', startsAt: null, endsAt: null, secondsToStart: null });
+  world.contests.addBots(waiting, 1);
+  expect(seen()).toMatchObject({ state: 'live', startsAt: world.now(), currentSize: 10 });
+});
+
 test.each([
   ['second by second', Array<number>(90).fill(1)],
   ['in one leap of a day', [86_400]],

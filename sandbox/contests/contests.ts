@@ -258,8 +258,12 @@ export class Contests {
   }
 
   #updateOpenOrFull(contest: Contest): void {
-    if (isWaiting(contest.state))
-      contest.state = contest.players.size >= contest.plan.maxPlayers ? 'full' : 'open';
+    const { state, players, plan } = contest;
+    if (state === 'open' && plan.startsWithEnough && players.size >= plan.minPlayers) {
+      this.setState(contest, 'live');
+      return;
+    }
+    if (isWaiting(state)) contest.state = players.size >= plan.maxPlayers ? 'full' : 'open';
     this.changed(contest);
   }
 

@@ -2,7 +2,7 @@ import { indianDayOf } from '../../src/value/indianDay.ts';
 import type { Account } from '../accounts/account.ts';
 import { hourOf } from '../day.ts';
 import type { World } from '../world.ts';
-import { type Contest, isRunning, isWaiting } from './contest.ts';
+import { type Contest, isRunning, isWaiting, knownStart } from './contest.ts';
 import { canJoinLate } from './joins.ts';
 import { plans } from './plans.ts';
 import { configFor, contestFor } from './view.ts';
@@ -80,7 +80,13 @@ export const isOffered = (world: World, contest: Contest, { id, tier }: Account)
   contest.plan.tiers?.includes(tier) !== false &&
   !world.joins.isIn(contest, id);
 
-/** One list of slot groups for each period of days that is asked for. What runs already comes last. */
+/** What begins first comes first, then what runs already, and last what has no set start. */
+function byStart(a: Contest, b: Contest): number {
+  const place = (contest: Contest) => (knownStart(contest) === null ? 2 : Number(isRunning(contest.state)));
+  return place(a) - place(b) || a.startsAt - b.startsAt;
+}
+
+/** One list of slot groups for each period of days that is asked for. */
 export function groupsFor(world: World, viewer: Account, groupID: string, wanted: readonly Period[]) {
   const now = world.now();
   const offered = world.contests.all().filter((contest) => isOffered(world, contest, viewer));
@@ -93,7 +99,7 @@ export function groupsFor(world: World, viewer: Account, groupID: string, wanted
       .map((slot) => {
         const contests = offered
           .filter((contest) => contest.plan.slot === slot.id && inPeriod(contest, period))
-          .sort((a, b) => Number(isRunning(a.state)) - Number(isRunning(b.state)) || a.startsAt - b.startsAt)
+          .sort(byStart)
           .map((contest) => ({ cashBattle: contestFor(world, contest, viewer) }));
         const configs = plans
           .filter((plan) => plan.onDemand && plan.slot === slot.id && period === 'today')

@@ -46,6 +46,8 @@ export interface Plan {
   readonly bestOf?: number;
   /** Cannot be joined by players who are in a running contest. */
   readonly locked?: boolean;
+  /** Begins once `minPlayers` are there, after `startsIn` at the latest. Until then nobody is told when. */
+  readonly startsWithEnough?: boolean;
   /** Can be joined while it runs. */
   readonly joinsLate?: boolean;
   /** The tiers that may join. Absent: gold, platinum and diamond. */
@@ -205,6 +207,16 @@ export const plans: readonly Plan[] = [
   plan('aces only', { tiers: ['ace', 'ace_master', 'ace_dominator'], fee: 35, startsIn: 65 * MINUTE }),
   duel('duel on Livik', { map: 'livik', startsIn: 20 * MINUTE }),
   duel('duel on Nusa', { map: 'nusa', startsIn: 30 * MINUTE }),
+  plan('with enough players', {
+    mode: 'default',
+    startsWithEnough: true,
+    fee: 60,
+    maxPlayers: 12,
+    minPlayers: 10,
+    bots: 11,
+    botsAtFirst: 2,
+    startsIn: 10 * MINUTE,
+  }),
 ];
 
 /** The id of the first contest of a plan. Those that follow have their number after it. */

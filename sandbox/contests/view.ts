@@ -5,7 +5,7 @@ import { feeBreakUp } from '../ledger/entryFee.ts';
 import { toRupees } from '../ledger/money.ts';
 import { inNanoseconds } from '../scalars.ts';
 import type { World } from '../world.ts';
-import { type Contest, isRunning, isWaiting, type Player } from './contest.ts';
+import { type Contest, isRunning, isWaiting, knownStart, type Player } from './contest.ts';
 import { gamesOf, type PlayedGame, picturesOf, sumOf } from './games.ts';
 import { canJoinLate, configID, feeSplitOf, lateJoinEndsBefore } from './joins.ts';
 import type { Plan } from './plans.ts';
@@ -139,7 +139,8 @@ function hostFields(contest: Contest, viewer: Account, askedWith: string | undef
 
 /** A contest as the API answers it to one player, as it is at this moment. */
 export function contestFor(world: World, contest: Contest, viewer: Account, askedWith?: string) {
-  const { plan, state, players, startsAt, endsAt } = contest;
+  const { plan, state, players, endsAt } = contest;
+  const startsAt = knownStart(contest);
   const now = world.now();
   const own = players.get(viewer.id);
   const standing = own && world.contests.standings(contest).find(({ player }) => player === own);
@@ -158,8 +159,8 @@ export function contestFor(world: World, contest: Contest, viewer: Account, aske
     currentSize: players.size,
     currentSizeHint: sizeHint(contest),
     startsAt,
-    endsAt,
-    secondsToStart: isWaiting(state) ? secondsTo(startsAt) : null,
+    endsAt: startsAt === null ? null : endsAt,
+    secondsToStart: isWaiting(state) && startsAt !== null ? secondsTo(startsAt) : null,
     endsInSeconds: isRunning(state) ? secondsTo(endsAt) : null,
     cancellationReason: contest.cancellationReason,
     entryInfo: entryInfoOf(world, plan, viewer),
