@@ -174,7 +174,7 @@ test('the present name is not sent again, and a message goes with what it was ab
 });
 
 test('a right code whose session is refused leads back to the number', async ({ page, sandbox }) => {
-  await sandbox.control('failNext', { operation: 'CurrentUser', times: 2, error: 'user not found' });
+  await sandbox.control('failNext', { operation: 'CurrentUser', times: 5, error: 'user not found' });
   await page.goto('/');
   await signInByHand(page, NEWCOMER);
   await expect(page.getByRole('status')).toHaveText('Something went wrong, please try again');

@@ -12,6 +12,7 @@ import { hideWords } from '../services/log/redact.ts';
 import { authTokenProvider } from '../services/session/authToken.ts';
 import { playerIdProvider } from '../services/session/playerId.ts';
 import { copy } from '../value/value.ts';
+import { wait } from '../value/wait.ts';
 import { CurrentUser, updateUserGameTitle } from './operations.ts';
 
 /** The signed-in player's standing with the platform. It is read together with the user. */
@@ -19,12 +20,18 @@ export const playerStandingProvider = stateProvider('playerStandingProvider', ()
   keepAlive: true,
 });
 
+/** The server may answer from a copy that is so far behind: it lacks the latest changes, or a new player. */
+const BEHIND_FOR_MS = 10_000;
+/** How often, and how far apart, it is asked for a player whom it does not know. */
+const MOST_TRIES = 5;
+const TRY_AGAIN_AFTER_MS = 1000;
+
 /** The signed-in player, or null. */
 class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
   #loads = 0;
   #taken = 0;
-  /** Changes from other answers, each with the number of loads that had begun by then. */
-  #told: readonly { readonly after: number; readonly changes: Partial<TarvelinUser> }[] = [];
+  /** Changes from other answers, each with its time. */
+  #told: readonly { readonly at: number; readonly changes: Partial<TarvelinUser> }[] = [];
 
   build(): TarvelinUser | null {
     return null;
@@ -44,12 +51,12 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
     const load = this.#loads;
     // False after a sign-out or another sign-in.
     const isSameSession = this.begin(`load ${load}`);
+    const askedAt = performance.now();
     try {
-      const { user, standing } = await this.#ask();
+      const { user, standing } = await this.#ask(isSameSession);
       if (isSameSession() && load > this.#taken) {
         this.#taken = load;
-        // This answer may be older than the changes that came after its request.
-        this.#told = this.#told.filter(({ after }) => after >= load);
+        this.#told = this.#told.filter(({ at }) => at > askedAt - BEHIND_FOR_MS);
         this.#take(copy(user, Object.assign({}, ...this.#told.map(({ changes }) => changes))), standing);
       }
     } catch (error) {
@@ -61,7 +68,7 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
   /** Takes over changes of the same player from another answer. */
   change(changes: Partial<TarvelinUser>): void {
     if (!this.state) return;
-    this.#told = [...this.#told, { after: this.#loads, changes }];
+    this.#told = [...this.#told, { at: performance.now(), changes }];
     this.state = copy(this.state, changes);
   }
 
@@ -80,16 +87,19 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
     }
   }
 
-  async #ask(): Promise<SignedInUser> {
-    const ask = () => this.ref.read(apiProvider).send(CurrentUser, {});
-    try {
-      return await ask();
-    } catch (error) {
-      if (!(error instanceof UserNotFoundException)) throw error;
-      // The server may not know a new player yet. Without a second try, the session would end.
-      const check = await this.ref.read(sessionGateProvider).check(this.ref.read(authTokenProvider));
-      if (check.kind === 'outage') throw check.failure;
-      return ask();
+  async #ask(isSameSession: () => boolean): Promise<SignedInUser> {
+    for (let tries = 1; ; tries += 1) {
+      try {
+        return await this.ref.read(apiProvider).send(CurrentUser, {});
+      } catch (error) {
+        if (!(error instanceof UserNotFoundException) || tries === MOST_TRIES) throw error;
+        if (tries === 1) {
+          const check = await this.ref.read(sessionGateProvider).check(this.ref.read(authTokenProvider));
+          if (check.kind === 'outage') throw check.failure;
+        }
+        await wait(TRY_AGAIN_AFTER_MS);
+        if (!isSameSession()) throw error;
+      }
     }
   }
 

@@ -200,7 +200,7 @@ test('a session that the server has ended leads out with a word, without a trace
 });
 
 test.each([
-  ['does not know its player yet', 1, 'x user not found', 'Kabir', []],
+  ['does not know its player yet', 4, 'x user not found', 'Kabir', []],
   ['never knows its player', 9, 'x user not found', undefined, ['Something went wrong, please try again']],
   ['does not want it', 9, 'Oops! Please login again', undefined, ['Something went wrong, please try again']],
 ])('a new session whose server %s', async (_, times, error, name, words) => {
@@ -209,7 +209,7 @@ test.each([
   await pass(100);
   await phone.sandbox.control('failNext', { operation: 'CurrentUser', times, error });
   await app.signIn(KABIR);
-  await pass(3000);
+  await pass(5000);
   expect(app.data()?.currUser?.username).toBe(name);
   expect([phone.store.size, said(phone)]).toEqual([name ? 1 : 0, words]);
 });

@@ -39,6 +39,20 @@ test.each([
   expect(await phone.received('UpdateUsername')).toHaveLength(requests);
 });
 
+test('a new name stays while the server still answers with the former one', async () => {
+  const phone = new TestPhone();
+  await phone.sandbox.control('reset', { lagMs: 3000 });
+  const { container } = (await phone.signIn()).start();
+  await pass(1000);
+  const user = container.notifier(currentUserStateNotifierProvider);
+  await user.loadCurrentUser();
+  const username = container.notifier(usernameNotifierProvider);
+  username.setUsername('Raja');
+  expect(await username.updateUsername(false)).toBe(true);
+  await pass(2000);
+  expect((await user.loadCurrentUser())?.username).toBe('Raja');
+});
+
 test('a refusal that comes late is not said of the next name', async () => {
   const phone = (await new TestPhone().signIn()).start();
   await settle();
