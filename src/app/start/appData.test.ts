@@ -4,7 +4,7 @@ import { signInNotifierProvider } from '../../auth/signIn/signIn.ts';
 import type { FingerprintIds, FingerprintPort } from '../../platform/fingerprint.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
-import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { currentUserStateNotifierProvider, playerStandingProvider } from '../../user/currentUser.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 import { loadAfterSignIn } from './loadAfterSignIn.ts';
 import { syncUser } from './syncUser.ts';
@@ -65,6 +65,27 @@ test('a start without network ends at home by itself, after one check of the dev
   await pass(1000);
   expect(await phone.received('CurrentUser')).toHaveLength(1);
   expect(await phone.received('updateFingerprint')).toHaveLength(0);
+});
+
+test('a player who returns is read again by one request, also where the network comes back later', async () => {
+  const phone = await new TestPhone().signIn();
+  const { container } = open(phone);
+  await pass(500);
+  await phone.sandbox.control('forgetRequests');
+  await phone.sandbox.control('setAccount', { phone: KABIR, strikeTier: 1 });
+  phone.setForeground(false);
+  phone.setForeground(true);
+  await pass(500);
+  expect(container.read(playerStandingProvider).strikeTier.isWithdrawalAllowed).toBe(false);
+  expect(await phone.received('CurrentUser')).toHaveLength(1);
+
+  phone.setForeground(false);
+  phone.setNetwork(false);
+  phone.setForeground(true);
+  await pass(1000);
+  phone.setNetwork(true);
+  await pass(10_000);
+  expect(await phone.received('CurrentUser')).toHaveLength(2);
 });
 
 test('an API that is down is asked twice, and the user is let in once it is up', async () => {
