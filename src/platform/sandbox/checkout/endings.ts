@@ -39,7 +39,8 @@ export const ENDINGS: readonly Ending[] = [
   {
     label: 'Bank refuses',
     result: failure('authorization_failed'),
-    outcome: { outcome: 'refused', seconds: 0 },
+    // The server hears of it a little later than the phone.
+    outcome: { outcome: 'refused', seconds: 2 },
   },
   CANCEL,
 ];
