@@ -1,4 +1,4 @@
-import { maybe, or, rupees, text, whole } from '../../models/kit/kinds.ts';
+import { flag, maybe, or, rupees, text, whole } from '../../models/kit/kinds.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 import type { DepositDetail } from '../../models/wallet.ts';
 import { DAY_MS } from '../../value/moment.ts';
@@ -17,15 +17,18 @@ export const KeptDeposit = record('KeptDeposit', () => ({
   orderedAt: whole,
   /** By then its money is in the wallet. Null until the server has called it successful. */
   creditedBy: maybe(whole),
+  /** Its money has been seen there, or spent from there. An earlier version has kept 0 in `creditedBy` for that. */
+  isInWallet: or(flag, false),
 }));
 
 /** An order from before its checkout opens until the server has ended it. */
 export interface Deposit extends KeptDeposit {
   /**
-   * checkout: it can be paid there; confirming: the payment waits for the server's word or for the money; denied: the
-   * checkout has reported that nothing was paid; over: the payment has ended otherwise, or with the last run of the app.
+   * checkout: it can be paid there; confirming: the payment waits for the server's word or for the money; unopened: the
+   * checkout could not open; denied: the player was told that nothing was paid; over: the payment has ended otherwise, or
+   * with the last run of the app.
    */
-  readonly payment: 'checkout' | 'confirming' | 'denied' | 'over';
+  readonly payment: 'checkout' | 'confirming' | 'unopened' | 'denied' | 'over';
   /** The server knows that it is being paid. */
   readonly isPending: boolean;
 }
@@ -33,14 +36,17 @@ export interface Deposit extends KeptDeposit {
 /** What the player reads of a deposit. */
 export type DepositLine = 'successful' | 'notConfirmed';
 
-export function lineOf({ amount, creditedBy, payment, isPending }: Deposit): DepositLine | undefined {
+export const isSuccessful = ({ creditedBy }: Deposit): boolean => creditedBy !== null;
+
+export function lineOf(deposit: Deposit): DepositLine | undefined {
+  const { amount, payment, isPending } = deposit;
   if (amount === NO_MONEY) return undefined;
-  if (creditedBy !== null) return 'successful';
+  if (isSuccessful(deposit)) return 'successful';
   return isPending || payment === 'confirming' || payment === 'over' ? 'notConfirmed' : undefined;
 }
 
 export const isPaymentOver = ({ payment }: Pick<Deposit, 'payment'>): boolean =>
-  payment === 'denied' || payment === 'over';
+  payment !== 'checkout' && payment !== 'confirming';
 
 /**
  * What an answer of the server makes of a deposit. Undefined: it has ended. `isChecked`: the server has had the time to ask
@@ -65,11 +71,12 @@ export function learn(
 
 export const isOld = (orderedAt: number, now: number): boolean => now - orderedAt > DAY_MS;
 
-export const isOldNews = ({ creditedBy }: Deposit, now: number): boolean =>
-  creditedBy !== null && now - creditedBy > SUCCESS_IS_NEWS_FOR_MS;
+/** Views that open from now on need not tell of it. */
+export const isOldNews = ({ creditedBy, isInWallet }: Deposit, now: number): boolean =>
+  isInWallet || (creditedBy !== null && now - creditedBy > SUCCESS_IS_NEWS_FOR_MS);
 
 /** How long the money of a deposit may still need to the wallet. The phone's date may have been ahead at its success. */
-export function creditWithinMs({ creditedBy }: Deposit, now: number): number {
-  const left = (creditedBy ?? now) - now;
+export function creditWithinMs({ creditedBy, isInWallet }: Deposit, now: number): number {
+  const left = isInWallet || creditedBy === null ? 0 : creditedBy - now;
   return left > 0 && left <= CREDITED_WITHIN_MS ? left : 0;
 }

@@ -14,7 +14,15 @@ import { equals } from '../../value/value.ts';
 import { moneyHasMoved } from '../balance/moneyEpoch.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { getDepositDetail, startPollingJuspayOrderStatus } from '../operations.ts';
-import { type Deposit, isOld, isOldNews, isPaymentOver, KeptDeposit, learn } from './deposit.ts';
+import {
+  type Deposit,
+  isOld,
+  isOldNews,
+  isPaymentOver,
+  isSuccessful,
+  KeptDeposit,
+  learn,
+} from './deposit.ts';
 
 const LOOK_EVERY_MS = 15_000;
 /** The server hears from the payment provider so long after it was told to check an order. */
@@ -62,26 +70,26 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     if (known?.payment === payment) return;
     const isOver = isPaymentOver({ payment });
     if (known) this.#change((deposit) => (deposit === known ? { ...deposit, payment } : deposit));
-    // One that is over and not known was ended by the server, or its checkout has never opened.
+    // One that is over and not known was ended by the server.
     else if (!isOver) {
       const kept = KeptDeposit({ id, amount, orderedAt: readServerNow(this.ref) });
       this.#set([...this.state, { ...kept, payment, isPending: false }]);
     }
-    if (payment === 'confirming' || known?.payment === 'checkout') this.#haveChecked(id);
+    const hasCheckoutClosed = known?.payment === 'checkout';
+    const isWaitBegun = payment === 'confirming';
+    if (hasCheckoutClosed || isWaitBegun) this.#haveChecked(id);
     if (isOver) this.#follow();
   }
 
-  /** The wallet holds the money of this one, so that views which open from now on need not tell of it. */
+  /** The wallet holds the money of this one. */
   noteCredit(id: string): void {
-    this.#change((deposit) => (deposit.id === id ? { ...deposit, creditedBy: 0 } : deposit));
+    this.#change((deposit) => (deposit.id === id ? { ...deposit, isInWallet: true } : deposit));
   }
 
   /** A fee has been paid with what was successful, unless its payment still waits for the money. */
   noteFee(): void {
     this.#change((deposit) =>
-      deposit.creditedBy === null || deposit.payment === 'confirming'
-        ? deposit
-        : { ...deposit, creditedBy: 0 },
+      isSuccessful(deposit) && deposit.payment !== 'confirming' ? { ...deposit, isInWallet: true } : deposit,
     );
   }
 
@@ -116,7 +124,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   async look(): Promise<void> {
     this.#change((deposit) => (isOld(deposit.orderedAt, readServerNow(this.ref)) ? undefined : deposit));
     if (this.state.length === 0) return;
-    const open = this.state.filter(({ creditedBy }) => creditedBy === null);
+    const open = this.state.filter((deposit) => !isSuccessful(deposit));
     for (const { id } of open) if (!this.#toldAt.has(id)) this.#haveChecked(id);
     const read = ({ id }: Deposit) =>
       this.read(id).catch((error) => reportFailure(this.ref, 'looking up a deposit', error));
@@ -151,7 +159,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     this.#lookAgain();
     this.#timer = setInterval(() => {
       const isOpen = (deposit: Deposit) =>
-        isPaymentOver(deposit) && !deposit.isPending && deposit.creditedBy === null;
+        isPaymentOver(deposit) && !deposit.isPending && !isSuccessful(deposit);
       if (this.#viewers > 0 || this.state.some(isOpen)) this.#lookAgain();
       else clearInterval(this.#timer);
     }, LOOK_EVERY_MS);

@@ -123,6 +123,7 @@ test('who adds cash reads of an earlier deposit before they pay again', async ()
 
 test.each([
   ['', (text: string) => text, ['notConfirmed']],
+  [' of the last version', (text: string) => text.replace(',"isInWallet":false', ''), ['notConfirmed']],
   // It has kept the id and the wallet's total.
   [' of an earlier version', (text: string) => `${JSON.parse(text)[0].id}@150`, [undefined]],
 ])('a deposit on its way is known after a restart%s, to its own player', async (_, keptAs, first) => {

@@ -73,11 +73,13 @@ const describe = (error: unknown, ref: Reader) => ({
   trace: (error instanceof Error && error.stack) || '',
 });
 
+/** How the payment of a deposit stands, from the moment that its checkout is to open. */
 function stageOf({ phase, state, hasCheckout }: PaymentFlow): Deposit['payment'] {
   if (phase === 'confirming' || phase === 'crediting') return 'confirming';
   if (hasCheckout) return 'checkout';
-  const status = state.kind === 'checkOutDone' ? state.status : 'failed';
-  return status === 'canceled' || status === 'failed' ? 'denied' : 'over';
+  if (state.kind === 'orderCreationFailed') return 'unopened';
+  const isOpen = state.kind === 'checkOutDone' && (state.status === 'timeOut' || state.status === 'success');
+  return isOpen ? 'over' : 'denied';
 }
 
 /** One payment at a time, for all views. */

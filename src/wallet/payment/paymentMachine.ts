@@ -17,8 +17,10 @@ interface Payment {
   readonly amount: Paise;
   /** Whether something is joined once the money covers it. */
   readonly joins: boolean;
-  /** Known once it is ordered. */
-  readonly depositId?: string | undefined;
+  /** An order that came late. Before its checkout opens, there is another look. */
+  readonly lateOrder?: string;
+  /** Known once its checkout opens. */
+  readonly depositId?: string;
   readonly hasRetried: boolean;
   /** The view that asked for it has been closed. */
   readonly isLeft: boolean;
@@ -32,10 +34,18 @@ interface Watch {
 
 export interface PaymentFlow {
   /**
-   * checking: the money of an earlier deposit may be enough by now; checkout: the SDK has the screen; confirming:
-   * the server is asked; crediting: the money is on its way to the wallet.
+   * checking: the money of an earlier deposit may be enough by now; awaitingEarlier: it will be, once it is in the
+   * wallet; checkout: the SDK has the screen; confirming: the server is asked; crediting: what was paid there is on its
+   * way to the wallet.
    */
-  readonly phase: 'idle' | 'checking' | 'ordering' | 'checkout' | 'confirming' | 'crediting';
+  readonly phase:
+    | 'idle'
+    | 'checking'
+    | 'awaitingEarlier'
+    | 'ordering'
+    | 'checkout'
+    | 'confirming'
+    | 'crediting';
   readonly state: PaymentState;
   /** The last one. */
   readonly payment?: Payment;
@@ -106,6 +116,8 @@ type PaymentStep = Step<PaymentFlow, PaymentEffect>;
 
 export const isPaying = ({ phase }: PaymentFlow): boolean => phase !== 'idle';
 
+const awaitsMoney = ({ phase }: PaymentFlow): boolean => phase === 'awaitingEarlier' || phase === 'crediting';
+
 function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep {
   const { payment, phase } = flow;
   if (event.kind === 'started') return isPaying(flow) ? [flow, []] : begin(flow, event, now);
@@ -115,8 +127,10 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
     case 'looked':
       return decide(flow, payment, event, now);
     case 'accepted': {
-      const ordered = { ...flow, payment: { ...payment, depositId: event.depositId } };
-      return event.tookMs >= LOOK_AGAIN_AFTER_MS ? look(ordered, now) : openCheckout(ordered);
+      const { depositId, tookMs } = event;
+      return tookMs >= LOOK_AGAIN_AFTER_MS
+        ? look({ ...flow, payment: { ...payment, lateOrder: depositId } }, now)
+        : openCheckout(flow, payment, depositId);
     }
     case 'refused':
       return fail(flow, event);
@@ -151,7 +165,7 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
     }
     case 'unread':
       if (phase === 'checking') return fail(flow, event);
-      if (phase !== 'crediting') return [flow, []];
+      if (!awaitsMoney(flow)) return [flow, []];
       // The next read may succeed.
       return flow.watch ? [{ ...flow, isDelayed: true }, []] : giveUp(flow);
     case 'cameUnasked':
@@ -169,13 +183,13 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
         : [{ ...flow, state: PaymentState.none }, []];
     case 'ownerClosed': {
       if (payment.owner !== event.owner) return [flow, []];
-      const left = leave(flow, payment, { joins: payment.joins && phase === 'crediting' });
+      const left = leave(flow, payment, { joins: payment.joins && awaitsMoney(flow) });
       // The checkout covers the view. If the view can be closed, the checkout has gone without an answer.
       return left.state.kind === 'showingCheckoutUI' ? confirm(left, now) : [left, []];
     }
     case 'joinBarred':
       if (!isPaying(flow)) return [flow, []];
-      return [leave(flow, payment, { joins: false }), phase === 'crediting' ? [{ kind: 'tellSuccess' }] : []];
+      return [leave(flow, payment, { joins: false }), awaitsMoney(flow) ? [{ kind: 'tellSuccess' }] : []];
   }
 }
 
@@ -218,18 +232,18 @@ function decide(
   if (missing === NO_MONEY) return settle(flow);
   const isAllMissing = missing >= payment.amount;
   if (payment.joins && credit && isAllMissing) {
-    // What has been ordered meanwhile is not paid any more.
-    const awaited = { ...flow, payment: { ...payment, amount: credit.amount, depositId: undefined } };
-    return awaitCredit({ ...awaited, state: PaymentState.waitingForResult }, credit.withinMs, now);
+    const awaited = { ...flow, payment: { ...payment, amount: credit.amount } };
+    const state = PaymentState.waitingForResult;
+    return awaitMoney({ ...awaited, phase: 'awaitingEarlier', state }, credit.withinMs, now);
   }
   if (isNews) return [rest(flow), []];
-  if (payment.depositId && isAllMissing) return openCheckout(flow);
+  if (payment.lateOrder && isAllMissing) return openCheckout(flow, payment, payment.lateOrder);
   const amount = smaller(payment.amount, missing);
   return ask({ ...flow, phase: 'ordering', payment: { ...payment, amount } }, { kind: 'order' }, now);
 }
 
-const openCheckout = (flow: PaymentFlow): PaymentStep => [
-  { ...flow, phase: 'checkout', hasCheckout: true },
+const openCheckout = (flow: PaymentFlow, payment: Payment, depositId: string): PaymentStep => [
+  { ...flow, phase: 'checkout', hasCheckout: true, payment: { ...payment, depositId } },
   [{ kind: 'openCheckout' }],
 ];
 
@@ -260,13 +274,14 @@ const confirm = (flow: PaymentFlow, now: number): PaymentStep => [
 ];
 
 function arrive(flow: PaymentFlow, now: number): PaymentStep {
-  const [awaiting, effects] = awaitCredit({ ...flow, state: done(flow, 'success') }, CREDIT_FOR_MS, now);
+  const state = done(flow, 'success');
+  const [awaiting, effects] = awaitMoney({ ...flow, phase: 'crediting', state }, CREDIT_FOR_MS, now);
   return [awaiting, [{ kind: 'end', status: 'success' }, ...effects]];
 }
 
-function awaitCredit(flow: PaymentFlow, forMs: number, now: number): PaymentStep {
+function awaitMoney(flow: PaymentFlow, forMs: number, now: number): PaymentStep {
   const watch = { until: now + forMs, seen: now };
-  return ask({ ...flow, phase: 'crediting', watch }, { kind: 'readBalance' }, now);
+  return ask({ ...flow, watch }, { kind: 'readBalance' }, now);
 }
 
 const rest = (flow: PaymentFlow): PaymentFlow => ({
