@@ -232,6 +232,16 @@ it.each<[what: string, joins: boolean, answers: Play, done: string[]]>([
   ['joins without an order when the wallet covers the fee', true, [[0, looked(0), 0]], ['join']],
   ['orders nothing while nobody knows', true, [[0, unread, 0]], ['showReason']],
   ['waits for money that is about to come', true, [[0, looked(500, { credit }), 0]], ['readBalance 0']],
+  [
+    'joins nothing when the drawer is closed while it waits for that',
+    true,
+    [
+      [0, looked(500, { credit }), 0],
+      [1, { kind: 'ownerClosed', owner: 'drawer' }],
+      [2, lacks(0), 0],
+    ],
+    ['readBalance 0'],
+  ],
   ['does not wait where a part has come', true, [[0, looked(200, { credit }), 0]], ['order 0']],
   ['does not wait where there is no fee', false, [[0, looked(500, { credit }), 0]], ['order 0']],
   ['lets the player read of an earlier deposit first', false, [[0, looked(500, { isNews: true }), 0]], []],

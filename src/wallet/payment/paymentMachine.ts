@@ -183,7 +183,7 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
         : [{ ...flow, state: PaymentState.none }, []];
     case 'ownerClosed': {
       if (payment.owner !== event.owner) return [flow, []];
-      const left = leave(flow, payment, { joins: payment.joins && awaitsMoney(flow) });
+      const left = leave(flow, payment, { joins: payment.joins && phase === 'crediting' });
       // The checkout covers the view. If the view can be closed, the checkout has gone without an answer.
       return left.state.kind === 'showingCheckoutUI' ? confirm(left, now) : [left, []];
     }
@@ -309,7 +309,8 @@ const giveUp = (flow: PaymentFlow): PaymentStep => [
 /** Nobody sees the view any more. No checkout comes up over another page. */
 function leave(flow: PaymentFlow, payment: Payment, { joins }: Pick<Payment, 'joins'>): PaymentFlow {
   const left = { ...flow, payment: { ...payment, joins, isLeft: true } };
-  return flow.phase === 'checking' || flow.phase === 'ordering' ? rest(left) : left;
+  const isUnpaid = ['checking', 'awaitingEarlier', 'ordering'].includes(flow.phase);
+  return isUnpaid ? rest(left) : left;
 }
 
 function pass(flow: PaymentFlow, now: number): PaymentStep {
