@@ -6,6 +6,8 @@ import { NO_MONEY } from '../../value/paise.ts';
 
 /** The money is in the wallet at most so long after the server has called its deposit successful. */
 const CREDITED_WITHIN_MS = 10_000;
+/** Some wallets take so much longer. */
+const CREDITED_LATE_BY_MS = 4_000;
 const SUCCESS_IS_NEWS_FOR_MS = 60_000;
 
 /** What the phone keeps of an order. Times are the server's, in milliseconds since 1970. */
@@ -54,11 +56,10 @@ export const isPaymentOver = ({ payment }: Pick<Deposit, 'payment'>): boolean =>
  */
 export function learn(
   deposit: Deposit,
-  { state, rmgRupees: amount, createdAt }: DepositDetail,
+  { state, rmgRupees: amount }: DepositDetail,
   isChecked: boolean,
   now: number,
 ): Deposit | undefined {
-  if (isOld(createdAt.epochMilliseconds, now)) return undefined;
   if (state === 'success')
     return { ...deposit, amount, creditedBy: deposit.creditedBy ?? now + CREDITED_WITHIN_MS };
   const hasFailed = state === 'failed' || state === 'cancelled';
@@ -69,7 +70,7 @@ export function learn(
   return { ...deposit, amount, isPending: !isUnpaid };
 }
 
-export const isOld = (orderedAt: number, now: number): boolean => now - orderedAt > DAY_MS;
+export const isOld = ({ orderedAt }: Deposit, now: number): boolean => now - orderedAt > DAY_MS;
 
 /** Views that open from now on need not tell of it. */
 export const isOldNews = ({ creditedBy, isInWallet }: Deposit, now: number): boolean =>
@@ -79,4 +80,11 @@ export const isOldNews = ({ creditedBy, isInWallet }: Deposit, now: number): boo
 export function creditWithinMs({ creditedBy, isInWallet }: Deposit, now: number): number {
   const left = isInWallet || creditedBy === null ? 0 : creditedBy - now;
   return left > 0 && left <= CREDITED_WITHIN_MS ? left : 0;
+}
+
+/** Whether the wallet holds its money by now, even if that took longer than it should. */
+export function isSurelyCredited({ creditedBy }: Deposit, now: number): boolean {
+  if (creditedBy === null) return false;
+  const lateBy = now - creditedBy;
+  return lateBy >= CREDITED_LATE_BY_MS || lateBy < -CREDITED_WITHIN_MS;
 }

@@ -1,4 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
+import { isRefusal } from '../../api/failures.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import type { Reader } from '../../container/ref.ts';
@@ -11,15 +12,18 @@ import { readStoredRecord, storePreference, storeRecord } from '../../services/s
 import { readServerNow } from '../../services/time/clock.ts';
 import type { Paise } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
+import { wait } from '../../value/wait.ts';
 import { moneyHasMoved } from '../balance/moneyEpoch.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { getDepositDetail, startPollingJuspayOrderStatus } from '../operations.ts';
 import {
+  creditWithinMs,
   type Deposit,
   isOld,
   isOldNews,
   isPaymentOver,
   isSuccessful,
+  isSurelyCredited,
   KeptDeposit,
   learn,
 } from './deposit.ts';
@@ -27,6 +31,8 @@ import {
 const LOOK_EVERY_MS = 15_000;
 /** The server hears from the payment provider so long after it was told to check an order. */
 const CHECKED_WITHIN_MS = 10_000;
+/** Between the looks after a payment that was denied. The server may hear of that later than the phone. */
+const PAUSES_AFTER_DENIAL_MS = [3_000, 3_000, 4_000];
 
 /** The player's deposits until the server has ended them, whatever has become of the payments that ordered them. */
 class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
@@ -38,6 +44,10 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   #total: Paise | undefined;
   /** By deposit: when the server was told to check it, its checkout being closed. */
   readonly #toldAt = new Map<string, number>();
+  /** Those that it has refused to check. */
+  readonly #refused = new Set<string>();
+  /** Successful ones after which the wallet was read when their money had to be there. */
+  readonly #sought = new Set<string>();
 
   build(): readonly Deposit[] {
     this.ref.watch(playerIdProvider);
@@ -75,10 +85,9 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
       const kept = KeptDeposit({ id, amount, orderedAt: readServerNow(this.ref) });
       this.#set([...this.state, { ...kept, payment, isPending: false }]);
     }
-    const hasCheckoutClosed = known?.payment === 'checkout';
-    const isWaitBegun = payment === 'confirming';
-    if (hasCheckoutClosed || isWaitBegun) this.#haveChecked(id);
+    if (payment === 'confirming') this.#haveChecked(id);
     if (isOver) this.#follow();
+    if (payment === 'denied') this.#lookSoon(id);
   }
 
   /** The wallet holds the money of this one. */
@@ -86,10 +95,13 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     this.#change((deposit) => (deposit.id === id ? { ...deposit, isInWallet: true } : deposit));
   }
 
-  /** A fee has been paid with what was successful, unless its payment still waits for the money. */
+  /** A fee has been paid with what was successful, unless its money may still be on its way. */
   noteFee(): void {
+    const now = readServerNow(this.ref);
+    const isAwaited = (deposit: Deposit) =>
+      deposit.payment === 'confirming' || creditWithinMs(deposit, now) > 0;
     this.#change((deposit) =>
-      isSuccessful(deposit) && deposit.payment !== 'confirming' ? { ...deposit, isInWallet: true } : deposit,
+      isSuccessful(deposit) && !isAwaited(deposit) ? { ...deposit, isInWallet: true } : deposit,
     );
   }
 
@@ -97,11 +109,17 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   async #haveChecked(id: string): Promise<void> {
     // In an open checkout it can still be paid after that.
     const isLast = this.#find(id)?.payment !== 'checkout';
+    const wasRefused = this.#refused.has(id);
+    const noteTold = () => isLast && this.#toldAt.set(id, performance.now());
     try {
       await this.ref.read(apiProvider).send(startPollingJuspayOrderStatus, { depositID: id });
-      if (isLast) this.#toldAt.set(id, performance.now());
+      noteTold();
     } catch (error) {
       reportFailure(this.ref, 'asking for the order status', error);
+      if (!isRefusal(error)) return;
+      // It would refuse each time.
+      if (wasRefused) noteTold();
+      this.#refused.add(id);
     }
   }
 
@@ -109,27 +127,45 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   async read(id: string): Promise<string> {
     const asked = this.#find(id);
     const isChecked = performance.now() - (this.#toldAt.get(id) ?? Number.NaN) >= CHECKED_WITHIN_MS;
-    const answer = await this.ref.read(apiProvider).send(getDepositDetail, { id });
-    const { state } = answer;
-    // Only a success still counts when the deposit has changed since the question.
-    this.#change((deposit) =>
-      deposit === asked || (deposit.id === id && state === 'success')
-        ? learn(deposit, answer, isChecked, readServerNow(this.ref))
-        : deposit,
-    );
-    return state;
+    const now = () => readServerNow(this.ref);
+    try {
+      const answer = await this.ref.read(apiProvider).send(getDepositDetail, { id });
+      const { state } = answer;
+      // Only a success still counts when the deposit has changed since the question.
+      this.#change((deposit) =>
+        deposit === asked || (deposit.id === id && state === 'success')
+          ? learn(deposit, answer, isChecked, now())
+          : deposit,
+      );
+      return state;
+    } catch (error) {
+      // Age alone ends none: the phone's date may be wrong.
+      if (isRefusal(error))
+        this.#change((deposit) => (deposit.id === id && isOld(deposit, now()) ? undefined : deposit));
+      throw error;
+    }
   }
 
   /** Asks the server about all of them, and reads the wallet meanwhile. One that it does not tell of stays. */
   async look(): Promise<void> {
-    this.#change((deposit) => (isOld(deposit.orderedAt, readServerNow(this.ref)) ? undefined : deposit));
-    if (this.state.length === 0) return;
-    const open = this.state.filter((deposit) => !isSuccessful(deposit));
+    const awaited = this.state.filter(this.#isAwaited);
+    if (awaited.length === 0) return;
+    const open = awaited.filter((deposit) => !isSuccessful(deposit));
     for (const { id } of open) if (!this.#toldAt.has(id)) this.#haveChecked(id);
     const read = ({ id }: Deposit) =>
       this.read(id).catch((error) => reportFailure(this.ref, 'looking up a deposit', error));
-    this.readTotal();
+    this.#seek(awaited);
     await Promise.all(open.map(read));
+  }
+
+  /** The server owes its word, or the money. */
+  #isAwaited = (deposit: Deposit): boolean => !deposit.isInWallet && !this.#sought.has(deposit.id);
+
+  /** Reads the wallet, which holds the money of a successful deposit some seconds later. */
+  async #seek(deposits: readonly Deposit[]): Promise<void> {
+    const now = readServerNow(this.ref);
+    const due = deposits.filter((deposit) => isSurelyCredited(deposit, now));
+    if ((await this.readTotal()) !== undefined) for (const { id } of due) this.#sought.add(id);
   }
 
   /** What the wallet holds; undefined when it cannot be read. If that has changed, all that shows money is read anew. */
@@ -164,6 +200,17 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
       else clearInterval(this.#timer);
     }, LOOK_EVERY_MS);
   };
+
+  /** Until the server has ended the deposit. */
+  async #lookSoon(id: string): Promise<void> {
+    const isCurrent = this.begin('looking soon');
+    for (const pause of PAUSES_AFTER_DENIAL_MS) {
+      await wait(pause);
+      const deposit = this.#find(id);
+      if (!isCurrent() || !this.#isInForeground || !deposit || isSuccessful(deposit)) return;
+      this.look();
+    }
+  }
 
   #find = (id: string): Deposit | undefined => this.state.find((deposit) => deposit.id === id);
 

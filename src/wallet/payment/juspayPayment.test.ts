@@ -5,6 +5,7 @@ import { playerIdProvider } from '../../services/session/playerId.ts';
 import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
+import { DAY_MS } from '../../value/moment.ts';
 import { add, fromRupees, NO_MONEY } from '../../value/paise.ts';
 import { wait } from '../../value/wait.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
@@ -138,7 +139,7 @@ test.each([
     next.container.notifier(playerIdProvider).state = player;
     const deposits = next.container.notifier(depositsOnTheirWayProvider);
     deposits.watch();
-    return { lines: () => deposits.state.map(lineOf), dispose: () => next.container.dispose() };
+    return { deposits, lines: () => deposits.state.map(lineOf), dispose: () => next.container.dispose() };
   };
   container.dispose();
   const key = 'order_in_checkout of kabir';
@@ -147,11 +148,15 @@ test.each([
   await settle();
   expect(other.lines()).toEqual([]);
   other.dispose();
-  const { lines } = start('kabir');
+  const { deposits, lines } = start('kabir');
   expect(lines()).toEqual(first);
   await settle();
   expect(lines()).toEqual(['notConfirmed']);
-  await pass(45_000);
+  await pass(35_000);
+  expect(lines()).toEqual(['successful']);
+  // A fee that is paid now has not been paid with it.
+  deposits.noteFee();
+  deposits.watch();
   expect(lines()).toEqual(['successful']);
 });
 
@@ -181,6 +186,69 @@ test('deposits are looked up while one is on its way and somebody looks, and at 
   expect(await lookUps(60, () => phone.setForeground(false))).toBe(0);
   expect(await lookUps(1, () => phone.setForeground(true))).toBe(1);
   expect(await lookUps(60, close)).toBe(0);
+});
+
+test.each<[when: string, meanwhile: (app: Awaited<ReturnType<typeof begin>>) => unknown, looks: number]>([
+  ['', () => {}, 4],
+  [' but not from a pocket', ({ phone }) => phone.setForeground(false), 1],
+  [' but not for somebody else', ({ container }) => container.read(sessionManagerProvider).signOut(), 1],
+  [' until the server has heard of it', ({ bank }) => bank('refused', 2), 2],
+])('a payment that its checkout denies is looked up soon%s', async (_, meanwhile, looks) => {
+  const app = await begin();
+  app.pay();
+  await settle();
+  app.checkout.end('authorization_failed');
+  await settle();
+  await meanwhile(app);
+  await pass(11_000);
+  expect(await app.phone.received('getDepositDetail')).toHaveLength(looks);
+});
+
+test('an order that the server refuses to check is asked about no more after the second time', async () => {
+  const { phone, pay, checkout, container, sandbox, asked } = await begin();
+  container.notifier(depositsOnTheirWayProvider).watch();
+  await sandbox.control('failNext', { operation: 'startPollingJuspayOrderStatus', error: 'Busy', times: 99 });
+  pay();
+  await settle();
+  checkout.end('backpressed');
+  await pass(40_000);
+  expect(await phone.received('startPollingJuspayOrderStatus')).toHaveLength(2);
+  await sandbox.control('forgetRequests');
+  await pass(60_000);
+  expect(await asked()).toEqual([]);
+});
+
+test('the wallet is read until the money of a successful deposit has to be there, and no longer', async () => {
+  const { pay, checkout, container, sandbox, bank, total, asked } = await begin();
+  container.notifier(depositsOnTheirWayProvider).watch();
+  const before = total() ?? NO_MONEY;
+  pay();
+  await settle();
+  await bank('paid', 24, 10);
+  checkout.end('charged');
+  await pass(60_000);
+  expect(total()).toBe(add(before, fromRupees(500)));
+  await sandbox.control('forgetRequests');
+  await pass(60_000);
+  expect(await asked()).toEqual([]);
+});
+
+test('a deposit is known although the date is two days ahead, unless the server refuses to tell of it', async () => {
+  const { phone, pay, container, bank, sandbox } = await begin();
+  pay();
+  await settle();
+  await bank('pending', 0);
+  container.dispose();
+  vi.setSystemTime(Date.now() + 2 * DAY_MS);
+  const { store, preferences } = phone;
+  const next = new TestPhone({ sandbox, store, preferences }).start();
+  const deposits = next.container.notifier(depositsOnTheirWayProvider);
+  deposits.watch();
+  await pass(1000);
+  expect(deposits.state.map(lineOf)).toEqual(['notConfirmed']);
+  await sandbox.control('failNext', { operation: 'getDepositDetail', error: 'There is no such deposit' });
+  await pass(15_000);
+  expect(deposits.state).toEqual([]);
 });
 
 test('a checkout that does not come up frees the button, and the next payment sets it up again', async () => {
