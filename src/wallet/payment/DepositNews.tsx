@@ -7,6 +7,7 @@ import { formatAmount } from '../../ui/text/formatAmount.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { add, NO_MONEY, type Paise } from '../../value/paise.ts';
+import { areLinesNewProvider } from './areLinesNew.ts';
 import { type DepositLine, lineOf } from './deposit.ts';
 import { depositsOnTheirWayProvider } from './depositsOnTheirWay.ts';
 import notice from './notice.module.css';
@@ -29,6 +30,7 @@ export function DepositNews({ isOfEarlier = false, otherwise }: DepositNewsProps
   const say = useText();
   const navigation = useNavigation();
   const deposits = useProvider(depositsOnTheirWayProvider);
+  const areLinesNew = useProvider(areLinesNewProvider);
   const sums = new Map<DepositLine, Paise>();
   for (const deposit of deposits) {
     const line = lineOf(deposit);
@@ -43,7 +45,12 @@ export function DepositNews({ isOfEarlier = false, otherwise }: DepositNewsProps
     >
       {say(WORDS[line][isOfEarlier ? 1 : 0], formatAmount(amount))}
       {line === 'notConfirmed' && (
-        <TrackedTapArea hasText onTap={() => navigation.go('cash_transactions')} className={notice.link}>
+        <TrackedTapArea
+          hasText
+          busy={areLinesNew}
+          onTap={() => navigation.go('cash_transactions')}
+          className={notice.link}
+        >
           {say('walletScreen.depositStatus')}
         </TrackedTapArea>
       )}

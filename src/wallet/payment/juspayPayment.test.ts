@@ -122,6 +122,25 @@ test('who adds cash reads of an earlier deposit before they pay again', async ()
   expect(checkout.orders).toHaveLength(2);
 });
 
+test('who taps on while the bank decides pays again only once they can have read of the first payment', async () => {
+  const { pay, payment, checkout, bank } = await begin();
+  const orders = async (afterMs: number) => {
+    await pass(afterMs);
+    pay();
+    await settle();
+    return checkout.orders.length;
+  };
+  pay();
+  await settle();
+  await bank('pending', 0);
+  checkout.end('authorizing');
+  while (payment().phase !== 'idle') await pass(100);
+  expect([await orders(200), await orders(1000), await orders(400)]).toEqual([1, 1, 2]);
+  // There is nothing that they have not read before.
+  checkout.end('backpressed');
+  expect(await orders(200)).toBe(3);
+});
+
 test.each([
   ['', (text: string) => text, ['notConfirmed']],
   [' of the last version', (text: string) => text.replace(',"isInWallet":false', ''), ['notConfirmed']],

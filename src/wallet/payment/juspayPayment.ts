@@ -20,6 +20,7 @@ import { add, NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { bannerCarouselNotifierProvider } from '../bannerCarousel.ts';
 import { createJuspayOrderForRMG } from '../operations.ts';
+import { areLinesNewProvider } from './areLinesNew.ts';
 import { creditWithinMs, type Deposit, lineOf } from './deposit.ts';
 import { depositsOnTheirWayProvider } from './depositsOnTheirWay.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
@@ -106,7 +107,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     end: ({ status, reason }) => this.#end(status, reason),
   };
   #request: PaymentRequest | undefined;
-  /** What the player had read of deposits when they tapped "Pay". */
+  /** What the player had read of deposits when the last payment began. */
   #told: readonly string[] = [];
   /** For the SDK only: it holds tokens. */
   #sdkPayload = {};
@@ -139,7 +140,6 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     }
     if (isPaying(this.state)) return;
     this.#request = request;
-    this.#told = this.#readLines();
     // Whoever can tap "Pay" sees no checkout any more.
     this.dispatch({ kind: 'backIgnored', number: this.#number() });
     this.dispatch({ kind: 'started', owner, amount, joins: !!fee });
@@ -187,6 +187,10 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   protected override onState(next: PaymentFlow, former: PaymentFlow): void {
     const { state, hasCheckout, payment, phase } = next;
     if (state !== former.state) appLogger.debug(`Payment state changed to ${state.kind}`);
+    if (isPaying(next) && !isPaying(former)) this.#noteRead();
+    // A tap on "Pay" that only looks leaves them as old as they were, or the key would never work again.
+    if (isPaying(former) && !isPaying(next) && former.phase !== 'checking')
+      this.ref.notifier(areLinesNewProvider).paymentEnded();
     if (payment?.depositId && (phase !== former.phase || hasCheckout !== former.hasCheckout))
       this.#deposits.note({ id: payment.depositId, amount: payment.amount, payment: stageOf(next) });
     if (!hasCheckout) {
@@ -314,6 +318,12 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
 
   #tell(news: TextKey): void {
     showMessage(this.ref, this.ref.read(textsProvider)(news, formatAmount(this.#amount())));
+  }
+
+  #noteRead(): void {
+    const lines = this.#readLines();
+    const areNew = this.ref.read(areLinesNewProvider);
+    this.#told = areNew ? lines.filter((line) => this.#told.includes(line)) : lines;
   }
 
   get #deposits() {
