@@ -43,7 +43,7 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
   const isFeeTheNews = isMostlyBonus(fee);
   const entry = formatAmount(fee.taken);
   return (
-    <FeaturePauseGate feature="deposit">
+    <FeaturePauseGate feature="deposit" news={<PaymentNews ticket={ticket} />}>
       <BusyContent isBusy={isPaying || ticket.isJoining} note={<PaymentNote ticket={ticket} />}>
         <h2 className={classes(text.title, css.title)}>
           {isFeeTheNews ? (

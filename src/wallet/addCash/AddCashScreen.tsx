@@ -48,7 +48,7 @@ export default function AddCashScreen() {
   useTransactionStatus(ADD_CASH);
   const header = <PageHeader title={say('walletScreen.addCash')} />;
   return (
-    <FeaturePauseGate feature="deposit" header={header}>
+    <FeaturePauseGate feature="deposit" header={header} news={<DepositNews />}>
       <ScrollPage contentClassName={css.content} foot={<PayBar />}>
         <Place name="places/terrace_low.webp" height={330} />
         {header}

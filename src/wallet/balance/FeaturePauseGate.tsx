@@ -13,11 +13,13 @@ interface FeaturePauseGateProps {
   readonly feature: keyof typeof SWITCHES;
   /** Stays in reach, where the gate holds a whole page with its Back key. */
   readonly header?: ReactNode;
+  /** Stays in sight below the reason. */
+  readonly news?: ReactNode;
   readonly children: ReactNode;
 }
 
 /** Takes what it holds out of reach while the server has paused deposits or withdrawals, and says why. */
-export function FeaturePauseGate({ feature, header, children }: FeaturePauseGateProps) {
+export function FeaturePauseGate({ feature, header, news, children }: FeaturePauseGateProps) {
   const container = useContainer();
   const answer = useProvider(SWITCHES[feature]);
   useEffect(() => {
@@ -33,9 +35,14 @@ export function FeaturePauseGate({ feature, header, children }: FeaturePauseGate
         {children}
       </div>
       {pause && (
-        <div className={classes(css.notice, !!header && css.toEdges)} role="alert">
+        <div className={classes(css.notice, !!header && css.toEdges)}>
           <Picture name="things/warning.svg" width={64} />
-          {pause.message && <p className={text.bold}>{pause.message}</p>}
+          {pause.message && (
+            <p className={text.bold} role="alert">
+              {pause.message}
+            </p>
+          )}
+          {news}
         </div>
       )}
       {pause && header && <div className={css.header}>{header}</div>}
