@@ -37,6 +37,7 @@ export const walletPages = {
     path: 'cashTransactions',
     isLinkable: true,
     params: { homeScreenTab: optionalText, creatorTransaction: isTrue },
+    extra: mayHave<{ opensDeposits: true }>(),
     identifiedBy: ['creatorTransaction'],
     load: () => import('./history/TransactionHistoryScreen.tsx'),
   },

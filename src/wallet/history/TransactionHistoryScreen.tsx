@@ -1,11 +1,11 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { useContainer, useNotifier } from '../../container/react.ts';
 import type { RMGDepositTransaction, RMGTransaction } from '../../models/wallet.ts';
 import { useRoute } from '../../navigation/navigation.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { classes } from '../../ui/classes.ts';
 import { BusyDots } from '../../ui/controls/BusyDots.tsx';
-import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../ui/controls/SkewedTabBar.tsx';
+import { TabBar } from '../../ui/controls/SkewedTabBar.tsx';
 import { EmptyView } from '../../ui/lists/EmptyView.tsx';
 import { PagedListView, PagedRowsView } from '../../ui/lists/PagedListView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
@@ -21,8 +21,6 @@ import { TransactionCard } from './TransactionCard.tsx';
 import css from './TransactionHistoryScreen.module.css';
 import { rmgDepositTransactionsProvider, rmgWalletTransactionsProvider } from './transactionLists.ts';
 
-const TABS = { id: 'transaction history' };
-
 export const firstPictures: readonly PictureName[] = [
   'places/roofs_left.svg',
   'people/peek_busy.svg',
@@ -32,7 +30,9 @@ export const firstPictures: readonly PictureName[] = [
 /** Every rupee that came or went. */
 export default function TransactionHistoryScreen() {
   const say = useText();
-  const earningsOnly = useRoute('cash_transactions').params.creatorTransaction;
+  const { params, extra } = useRoute('cash_transactions');
+  const earningsOnly = params.creatorTransaction;
+  const firstTab = extra?.opensDeposits ? 1 : 0;
   useFreshVisits(earningsOnly);
   const title = useRef<HTMLSpanElement>(null);
   useWholeWords(title);
@@ -46,7 +46,7 @@ export default function TransactionHistoryScreen() {
           </span>
         }
       />
-      {earningsOnly ? <Earnings /> : <Tabs />}
+      {earningsOnly ? <Earnings /> : <Tabs key={firstTab} firstTab={firstTab} />}
     </RoofsPage>
   );
 }
@@ -59,21 +59,25 @@ function useFreshVisits(earningsOnly: boolean): void {
       container.invalidate(rmgWalletTransactionsProvider({ earningsOnly }));
       container.invalidate(rmgDepositTransactionsProvider);
       container.invalidate(openCardsProvider);
-      container.invalidate(skewedTabBarNotifierProvider(TABS));
     };
     // After the unmount, or the lists would load again for a closed page.
     return () => queueMicrotask(forget);
   }, [container, earningsOnly]);
 }
 
-function Tabs() {
+function Tabs({ firstTab }: { readonly firstTab: number }) {
   const say = useText();
-  const chosen = useProvider(skewedTabBarNotifierProvider(TABS));
+  const [chosen, choose] = useState(firstTab);
   const labels = [say.plain('transactionHistory.allTransactions'), say.plain('transactionHistory.deposits')];
   return (
     <>
       <div className={css.tabs}>
-        <SkewedTabBar {...TABS} label={say.plain('walletScreen.transactionHistory')} labels={labels} />
+        <TabBar
+          label={say.plain('walletScreen.transactionHistory')}
+          labels={labels}
+          chosen={chosen}
+          onChoose={choose}
+        />
         <Picture name="people/peek_busy.svg" className={css.player} />
       </div>
       <div className={css.panels}>

@@ -48,7 +48,7 @@ export function DepositNews({ isOfEarlier = false, otherwise }: DepositNewsProps
         <TrackedTapArea
           hasText
           busy={areLinesNew}
-          onTap={() => navigation.go('cash_transactions')}
+          onTap={() => navigation.go('cash_transactions', {}, { opensDeposits: true })}
           className={notice.link}
         >
           {say('walletScreen.depositStatus')}
