@@ -28,7 +28,9 @@ export interface DocumentDatabase {
     listener: (documents: readonly StoredDocument[]) => void,
     fail: (error: unknown) => void,
   ): () => void;
-  /** Those that exist among the named documents of a collection, once. */
+  /** A document as the server has it now, or null. Fails while only the phone's own copy can be read. */
+  readDocument(path: string): Promise<DocumentData | null>;
+  /** Those that exist among the named documents of a collection, once. Without a network they may be old. */
   readDocuments(path: string, ids: readonly string[]): Promise<readonly StoredDocument[]>;
   /** Writes these fields beside the ones that are there, and makes the document when it is missing. */
   merge(path: string, data: WrittenData): Promise<void>;

@@ -88,7 +88,7 @@ export class TestPhone {
         onBack: () => () => {},
         leave: async () => {},
       },
-      documents: { database: documentsOf(sandbox) },
+      documents: { database: documentsOf(sandbox, () => this.#isOnline) },
       crashReporter: { collect: async () => {}, record: async () => {}, setUserIdentifier: async () => {} },
       timeSource: {
         cutToMs: 1,
@@ -168,8 +168,9 @@ export class TestPhone {
 }
 
 /** The copy of the documents that one phone has. */
-export function documentsOf(sandbox: Sandbox) {
+export function documentsOf(sandbox: Sandbox, isOnline = () => true) {
   const ask = async (init?: RequestInit) => {
+    if (!isOnline()) throw new TypeError('Failed to fetch');
     const answer = await sandbox.handle(new Request('http://sandbox/sandbox/documents', init));
     if (!answer.ok) throw new Error(await answer.text());
     return answer.json();

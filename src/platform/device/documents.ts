@@ -47,26 +47,34 @@ const database: DocumentDatabase = {
       snapshots.stop();
     };
   },
+  async readDocument(reference) {
+    const end = reference.lastIndexOf('/');
+    // Of a document that is watched, the service would repeat what it has heard last. It has to ask for a search.
+    const [found] = await find(reference.slice(0, end), [reference.slice(end + 1)]);
+    // Nobody says of an empty answer where it comes from.
+    const { data, metadata } = found ?? (await FirebaseFirestore.getDocument({ reference })).snapshot;
+    if (metadata.fromCache) throw new Error('The server of the documents cannot be reached');
+    return data && read(data);
+  },
   async readDocuments(reference, ids) {
     const parts = Array.from({ length: Math.ceil(ids.length / MAX_IDS) }, (_, part) =>
       ids.slice(part * MAX_IDS, (part + 1) * MAX_IDS),
     );
-    const answers = await Promise.all(
-      parts.map((value) =>
-        FirebaseFirestore.getCollection({
-          reference,
-          compositeFilter: {
-            type: 'and',
-            queryConstraints: [{ type: 'where', fieldPath: '__name__', opStr: 'in', value }],
-          },
-        }),
-      ),
-    );
-    return answers.flatMap(({ snapshots }) => snapshots.map(stored));
+    const found = await Promise.all(parts.map((some) => find(reference, some)));
+    return found.flat().map(stored);
   },
   merge: (reference, data) => FirebaseFirestore.setDocument({ reference, data: write(data), merge: true }),
   update: (reference, data) => FirebaseFirestore.updateDocument({ reference, data: write(data) }),
 };
+
+async function find(reference: string, ids: readonly string[]) {
+  const byId = { type: 'where', fieldPath: '__name__', opStr: 'in', value: ids } as const;
+  const { snapshots } = await FirebaseFirestore.getCollection({
+    reference,
+    compositeFilter: { type: 'and', queryConstraints: [byId] },
+  });
+  return snapshots;
+}
 
 function stopper(id: Promise<string>, fail: (error: unknown) => void): () => void {
   id.catch(fail);

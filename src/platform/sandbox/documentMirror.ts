@@ -146,6 +146,10 @@ export function createDocumentMirror(source: DocumentSource): (database: string)
           listener,
           fail,
         ),
+      async readDocument(path) {
+        const { documents } = await source.load();
+        return documents.find(({ key }) => key === `${database}/${path}`)?.data ?? null;
+      },
       readDocuments: async (path, ids) => {
         await loaded();
         return find(path, (id) => ids.includes(id));

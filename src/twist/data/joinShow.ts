@@ -9,7 +9,7 @@ import { wait } from '../../value/wait.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { depositsOnTheirWayProvider } from '../../wallet/payment/depositsOnTheirWay.ts';
 import { joinTwistTournament } from '../operations.ts';
-import { FirestoreUserDoc } from '../records.ts';
+import { FirestoreUserDoc, userPath } from '../records.ts';
 import { type OpenShow, showFacts } from '../rules/openShows.ts';
 import { twistDatabaseProvider } from './database.ts';
 
@@ -33,8 +33,8 @@ export function showKey(show: OpenShow): ShowKey {
 /** The tournament of this kind that the player's document names now. */
 export async function readOwnId(ref: Reader, { tournamentID }: ShowKey): Promise<string | null> {
   const userId = ref.read(currentUserStateNotifierProvider)?.id ?? '';
-  const [own] = await ref.read(twistDatabaseProvider).readDocuments('users', [userId]);
-  const { instantTournamentId, scheduledTournamentId } = FirestoreUserDoc.read(own?.data ?? {});
+  const own = await ref.read(twistDatabaseProvider).readDocument(userPath(userId));
+  const { instantTournamentId, scheduledTournamentId } = FirestoreUserDoc.read(own ?? {});
   return tournamentID ? scheduledTournamentId : instantTournamentId;
 }
 
