@@ -1,6 +1,7 @@
 import { stateProvider } from '../container/providers.ts';
 import type { Reader, Writer } from '../container/ref.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
+import { runLater } from '../services/phone/tryAgain.ts';
 import { sessionEpochProvider } from '../services/session/sessionEpoch.ts';
 import { wait } from '../value/wait.ts';
 import { failureText, isOutcomeUnknown } from './failures.ts';
@@ -142,7 +143,8 @@ async function look(
       reportFailure(ref, `finding out about ${action}`, failure);
       if (isLast && !insists) break;
     }
-    await wait(LOOK_EVERY_MS);
+    // Looks without an end wait for the network, and for the player.
+    await (isLast ? new Promise<void>((look) => runLater(ref, LOOK_EVERY_MS, look)) : wait(LOOK_EVERY_MS));
   }
   return unclear(ref, once, error);
 }

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { useContainer } from '../container/react.ts';
 import { trackEvent } from '../services/analytics/analytics.ts';
 import { onCatchUp } from '../services/phone/onCatchUp.ts';
+import { withdrawMessage } from '../ui/layers/messages.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import { formatNumber } from '../ui/text/formatNumber.ts';
 import { useText } from '../ui/text/useText.tsx';
@@ -26,10 +27,12 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
   const say = useText();
   const container = useContainer();
   const isPaying = useFeePayment(ticket.payment.payer);
-  const isUnderWay = ticket.isJoining || isPaying;
-  // While a join or a payment runs, the drawer keeps the figures that it was started with.
+  const { isJoining, isOut, isUnclear, onJoin, figures } = ticket;
+  const isUnderWay = isJoining || isPaying;
+  // While a join or a payment runs, the drawer keeps the figures that it was started with. Newer ones may be those of a
+  // wallet that has paid the fee.
   const begun = useRef(ticket);
-  if (!isUnderWay) begun.current = ticket;
+  if (isOut && !isPaying) begun.current = ticket;
 
   useEffect(() => {
     trackEvent(container, 'sawJoinContestBottomSheet');
@@ -39,18 +42,23 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
   const reload = useEffectEvent(() => !isUnderWay && ticket.onReload());
   useEffect(() => onCatchUp(container, () => reload()), [container]);
 
+  const reason = isUnclear ? say.plain('joinDrawer.unclear') : ticket.reason;
+  // A message says it, too, for players who have closed the drawer.
+  useLayoutEffect(() => {
+    if (reason) withdrawMessage(container, reason);
+  }, [container, reason]);
+
   const { fee } = begun.current;
-  const closed = !isUnderWay && ticket.closed;
-  const { isJoining, isOut, onJoin, reason, figures } = ticket;
+  const closed = !isUnderWay && !isUnclear && ticket.closed;
   const shown = {
     ...begun.current,
     isJoining,
     isOut,
     onJoin,
     reason,
-    figures: isPaying ? 'loading' : figures,
+    figures: isPaying ? 'loading' : isUnclear && figures === 'fresh' ? 'failed' : figures,
   } as const;
-  const isShort = fee !== undefined && fee.missing > NO_MONEY;
+  const isShort = !isUnclear && fee !== undefined && fee.missing > NO_MONEY;
   useDepositsOnTheirWay();
   const hasRibbon = !closed && !(isShort && isUnderWay);
   const off = hasRibbon && fee ? ribbonDiscount(fee) : undefined;

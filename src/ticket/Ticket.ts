@@ -17,6 +17,8 @@ export interface Ticket {
   readonly onJoin: () => void;
   /** It is certain that the player is not in. */
   readonly isOut: boolean;
+  /** Nobody could find out yet whether the player is in. The fee may have been taken, so the drawer asks for none. */
+  readonly isUnclear: boolean;
   /** Why the player is not in after all. */
   readonly reason?: string | undefined;
   /** On the key that joins. */

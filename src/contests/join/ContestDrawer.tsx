@@ -54,12 +54,14 @@ export function ContestDrawer({
   const say = useText();
   const container = useContainer();
   const { contest, figures, reload } = useFreshContest(listed);
-  const joining = useProvider(joinNotifierProvider(listed), isJoining);
-  const isKnownOut = useProvider(joinNotifierProvider(listed), isOut);
+  const join = joinNotifierProvider(listed);
+  const joining = useProvider(join, isJoining);
+  const isKnownOut = useProvider(join, isOut);
+  const isUnclear = useProvider(join, ({ phase }) => phase === 'unclear');
   const payment = contestPayment(container, listed, contest);
   const isPaying = useIsPaying(payment.payer);
   useAskAgain(listed);
-  useWarnings(listed, joining || isPaying);
+  useWarnings(listed, joining || isUnclear || isPaying);
   useOpenOnceJoined(listed, privateCode);
   useOpenIfJoinedElsewhere(contest, privateCode, isPaying);
 
@@ -73,10 +75,14 @@ export function ContestDrawer({
     price: fee.full,
     fee,
     figures,
-    onReload: reload,
+    onReload() {
+      reload();
+      container.notifier(join).askAgain();
+    },
     isJoining: joining,
     isOut: isKnownOut && !entry,
-    onJoin: () => container.notifier(joinNotifierProvider(listed)).join(contest, privateCode),
+    isUnclear,
+    onJoin: () => container.notifier(join).join(contest, privateCode),
     joinText: isFree(fee)
       ? say('joinDrawer.joinFree')
       : say('contest.joinKey', <Money key="price" amount={fee.price} />),

@@ -14,6 +14,7 @@ import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts
 import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
 import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
+import { awaitedPlacesProvider } from '../data/awaitedPlaces.ts';
 import { newestContestProvider } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { contestTopicsProvider } from '../data/contestTopics.ts';
@@ -145,6 +146,42 @@ test.each(['by id', 'by configuration'])(
     expect([flow().phase, await app.asked('joinContest')]).toEqual(['joined', 2]);
   },
 );
+
+test.each([
+  ['by id', 'took effect', 'joined', []],
+  ['by configuration', 'took effect', 'joined', []],
+  [
+    'by configuration',
+    'was lost',
+    'idle',
+    ['You are not in the tournament on Erangel (₹25). Please try again'],
+  ],
+])('a join %s that %s is looked up once the network is back', async (how, course, end, told) => {
+  const app = await begin();
+  const contest = how === 'by id' ? await app.contestOf('open') : await app.configOf('on demand');
+  const takesEffect = course === 'took effect';
+  await app.sandbox.control('failNext', { operation: 'joinContest', takesEffect, delay: 500, cut: true });
+  const flow = app.join(contest);
+  await settle();
+  app.phone.setNetwork(false);
+  await pass(40_000);
+  const isOnHome = () =>
+    app.container
+      .read(awaitedPlacesProvider)
+      .some(({ id, configId }) => (id || configId) === (contest.id || contest.configId));
+  expect([flow().phase, app.told(), isOnHome()]).toEqual(['unclear', [], true]);
+  // Of the same fee and map, so that it could be taken for the lost one.
+  app.phone.setNetwork(true);
+  const other = app.join(await app.contestOf('king of the hill'));
+  await pass(6000);
+  expect([other().phase, flow().phase, app.told(), isOnHome()]).toEqual([
+    'joined',
+    end,
+    told,
+    takesEffect && false,
+  ]);
+  expect(await app.asked('joinContest')).toBe(2);
+});
 
 test('a join by configuration that got lost is not taken for another one that waits for its place', async () => {
   const app = await begin();

@@ -19,6 +19,7 @@ import { record } from '../../models/kit/record.ts';
 import { textsProvider } from '../../services/language/localization.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { openPerfTiming } from '../../services/log/perfTiming.ts';
+import { runLater } from '../../services/phone/tryAgain.ts';
 import { tellOfDeposit } from '../../ticket/tellOfDeposit.ts';
 import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
@@ -41,6 +42,7 @@ import { forgetEarlierLeave } from './leave.ts';
 
 const SEARCH_FOR_MS = 20_000;
 const LOOK_SELDOM_EVERY_MS = 10_000;
+const LOOK_SILENTLY_EVERY_MS = 2_000;
 
 /** What the server says of a request to join. */
 export interface RequestNews {
@@ -62,17 +64,26 @@ interface Target {
 interface JoinFlow {
   /**
    * preparing: the player's present contests are read; sending: there is no answer yet; searching: the answer got
-   * lost, and the player may be in all the same; queued: the server looks for a place; checking: the join before
-   * this one may have taken effect after all.
+   * lost, and the player may be in all the same; unclear: nobody could look for so long that the player need not wait
+   * any more, and it is looked for silently; queued: the server looks for a place; checking: the join before this one
+   * may have taken effect after all.
    */
-  readonly phase: 'idle' | 'checking' | 'preparing' | 'sending' | 'searching' | 'queued' | 'joined';
+  readonly phase:
+    | 'idle'
+    | 'checking'
+    | 'preparing'
+    | 'sending'
+    | 'searching'
+    | 'unclear'
+    | 'queued'
+    | 'joined';
   readonly target?: Target;
   /** The player's contests before the request: one more has come of it. */
   readonly before?: readonly string[];
   readonly requestId?: string;
   readonly contestId?: string;
-  /** The last request may have taken effect: nobody could look, or it was not found while it was looked for. */
-  readonly doubt?: 'unclear' | 'not in';
+  /** The last request got lost, and was not found while it was looked for. It may take effect after all. */
+  readonly wasLost?: boolean;
   /** After this time there is one last look. */
   readonly until?: number | undefined;
   /** In a queue that takes longer. */
@@ -90,7 +101,7 @@ export type JoinEvent =
   /** Whether the player has a place, and where; or else whether they wait for one, and by which request. */
   | { readonly kind: 'searched'; readonly contestId: string | null; readonly requestId?: string | undefined }
   | { readonly kind: 'unread'; readonly reason: string }
-  /** The player has pulled the page down. */
+  /** The player has come to see, or time has passed while it is unclear. */
   | { readonly kind: 'askedAgain' }
   | RunnerEvent;
 
@@ -108,19 +119,21 @@ type JoinStep = Step<JoinFlow, JoinEffect>;
 
 const IDLE: JoinFlow = { phase: 'idle' };
 
-export const isJoining = ({ phase }: JoinFlow): boolean => phase !== 'idle' && phase !== 'joined';
+/** Whether the player waits for an end. */
+export const isJoining = ({ phase }: JoinFlow): boolean =>
+  phase !== 'idle' && phase !== 'unclear' && phase !== 'joined';
 
 /** Whether it is certain that the player has no place. */
-export const isOut = ({ phase, doubt }: JoinFlow): boolean => phase === 'idle' && doubt !== 'unclear';
+export const isOut = ({ phase }: JoinFlow): boolean => phase === 'idle';
 
 function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
   const { phase, until } = flow;
   switch (event.kind) {
     case 'started': {
-      if (isJoining(flow)) return [flow, []];
-      const { doubt, before = [] } = flow;
+      if (phase !== 'idle' && phase !== 'joined') return [flow, []];
+      const { wasLost, before = [] } = flow;
       const { target } = event;
-      return doubt ? look({ phase: 'checking', target, before, doubt }, now) : begin({ target }, now);
+      return wasLost ? look({ phase: 'checking', target, before, wasLost }, now) : begin({ target }, now);
     }
     case 'prepared':
       return send({ ...flow, before: event.before }, now);
@@ -129,7 +142,7 @@ function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
     case 'refused':
       return refuse(event.reason);
     case 'lost':
-      return lookOn({ ...flow, phase: 'searching', doubt: 'unclear' }, now);
+      return lookOn({ ...flow, phase: 'searching' }, now);
     case 'requestRead':
       return follow(flow, event, now);
     case 'searched':
@@ -155,7 +168,7 @@ function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
     case 'resumed':
     case 'askedAgain':
       if (phase === 'queued') return lookOn(flow, now);
-      return phase === 'searching' ? look(flow, now) : [flow, []];
+      return phase === 'searching' || phase === 'unclear' ? look(flow, now) : [flow, []];
   }
 }
 
@@ -193,7 +206,7 @@ const enter = (flow: JoinFlow, contestId: string): JoinStep => [
 ];
 
 const giveUp = (flow: JoinFlow, how: 'not in' | 'unclear'): JoinStep => [
-  { ...flow, phase: 'idle', doubt: how },
+  how === 'unclear' ? { ...flow, phase: 'unclear' } : { ...flow, phase: 'idle', wasLost: true },
   [{ kind: 'showLost', how }, { kind: 'moneyHasMoved' }],
 ];
 
@@ -215,8 +228,8 @@ const SentJoin = record('SentJoin', () => ({
   requestId: maybe(text),
 }));
 
-function sentOf({ phase, doubt, target, before, requestId }: JoinFlow) {
-  const isOpen = phase === 'idle' ? doubt === 'unclear' : phase !== 'preparing' && phase !== 'joined';
+function sentOf({ phase, target, before, requestId }: JoinFlow) {
+  const isOpen = phase !== 'idle' && phase !== 'preparing' && phase !== 'joined';
   if (!isOpen || !target) return undefined;
   return SentJoin({ ...target, before: before ?? null, requestId: requestId ?? null });
 }
@@ -230,10 +243,11 @@ export const joinMachine: Machine<JoinFlow, JoinEvent, JoinEffect> = {
   journal: journaled(SentJoin, {
     sentOf,
     resume({ before, requestId, ...target }, now, sentAt) {
-      const sent: JoinFlow = { phase: 'searching', target, doubt: 'unclear', ...(before && { before }) };
+      const sent: JoinFlow = { phase: 'unclear', target, ...(before && { before }) };
       if (requestId !== null) return followAnew({ ...sent, requestId }, now);
       // The server has had its time by now, or has the rest of it.
-      return look({ ...sent, until: sentAt + SEARCH_FOR_MS }, now);
+      const until = sentAt + SEARCH_FOR_MS;
+      return look(now < until ? { ...sent, phase: 'searching', until } : sent, now);
     },
     checkFirst: (flow, now) => look(flow.phase === 'sending' ? { ...flow, phase: 'checking' } : flow, now),
   }),
@@ -278,6 +292,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
   };
 
   #stopTiming = (_error?: string): void => {};
+  #stopWaiting = (): void => {};
   /** By then the player may look at another one, so it names the tournament. */
   #lostText(how: 'not in' | 'unclear', { map, fee }: Target): string {
     const say = this.ref.read(textsProvider);
@@ -293,15 +308,19 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
 
   override build(): JoinFlow {
     this.ref.onDispose(() => this.#stopTiming('Signed out'));
+    this.ref.onDispose(() => this.#stopWaiting());
     return super.build();
   }
 
   protected override onState(next: JoinFlow, former: JoinFlow): void {
     this.ref.notifier(isAwaitedProvider(this.key)).state = isJoining(next);
     if (isPaid(next) && !isPaid(former)) this.ref.notifier(depositsOnTheirWayProvider).noteFee();
-    const { phase, target } = next;
+    const { phase, target, asked } = next;
+    this.#stopWaiting();
+    if (phase === 'unclear' && asked === undefined)
+      this.#stopWaiting = runLater(this.ref, LOOK_SILENTLY_EVERY_MS, () => this.askAgain());
     const places = this.ref.notifier(awaitedPlacesProvider);
-    if (target && (phase === 'queued' || phase === 'searching')) places.add(this.key, target.map);
+    if (target && ['queued', 'searching', 'unclear'].includes(phase)) places.add(this.key, target.map);
     else if (isOut(next)) places.remove(this.key);
     else places.removeOnceListed(this.key, next.contestId);
   }
@@ -313,7 +332,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     this.dispatch({ kind: 'started', target });
   }
 
-  /** For a page that is opened or pulled down. */
+  /** For a page that is opened or pulled down, and for "Retry". */
   askAgain(): void {
     this.dispatch({ kind: 'askedAgain' });
   }
@@ -407,7 +426,11 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     const { id } = this.key;
     if (id) return (await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).entry && id;
     const { target, before } = this.state;
-    const isNew = (contest: Contest) => !before?.includes(contest.id) && isFor(target, contest);
+    const isNew = (contest: Contest) =>
+      !before?.includes(contest.id) &&
+      isFor(target, contest) &&
+      // The player may have joined another one meanwhile, by its id.
+      isOut(this.ref.read(joinNotifierProvider({ id: contest.id })));
     return (await this.#ownContests()).find(isNew)?.id ?? null;
   }
 }

@@ -26,6 +26,8 @@ const queued: Play = [
   [0, started],
   [0, accepted(inQueue), 0],
 ];
+const unclear: Play = [...unanswered, [12, unread, 10], ...ticks(30), [31, unread, 30]];
+const lookAgain: JoinEvent = { kind: 'askedAgain' };
 const notFound: Play = [...unanswered, [10, searched(null), 10], ...ticks(30), [30, searched(null), 30]];
 
 const cases: Record<string, [happenings: Play, end: string, effects: string]> = {
@@ -85,10 +87,20 @@ const cases: Record<string, [happenings: Play, end: string, effects: string]> = 
     'idle',
     'send 0, search 10, tookTooLong, search 30, showLost not in, moneyHasMoved',
   ],
-  'stays open when nobody could look': [
-    [...unanswered, [12, unread, 10], ...ticks(30), [31, unread, 30]],
+  'stays open when nobody could look, and is not sent again': [
+    [...unclear, [32, started], [33, lookAgain], [34, unread, 33]],
+    'unclear',
+    'send 0, search 10, tookTooLong, search 30, showLost unclear, moneyHasMoved, search 33',
+  ],
+  'that was unclear is told of as soon as somebody finds it': [
+    [...unclear, [33, lookAgain], [34, searched('c'), 33]],
+    'joined',
+    'send 0, search 10, tookTooLong, search 30, showLost unclear, moneyHasMoved, search 33, enter c, moneyHasMoved',
+  ],
+  'that was unclear and cannot be found frees the button': [
+    [...unclear, [33, lookAgain], [34, searched(null), 33]],
     'idle',
-    'send 0, search 10, tookTooLong, search 30, showLost unclear, moneyHasMoved',
+    'send 0, search 10, tookTooLong, search 30, showLost unclear, moneyHasMoved, search 33, showLost not in, moneyHasMoved',
   ],
   'is looked for before another one is sent': [
     [...notFound, [40, started], [40, searched('c'), 40]],

@@ -15,7 +15,7 @@ export function useWayToPlace(contest: Contest): boolean {
   const { phase, contestId } = flow;
   const { privateCode } = params;
   useAskAgain(contest);
-  if (joining) isAwaited.current = true;
+  if (joining || phase === 'unclear') isAwaited.current = true;
   useWhileOnTop(() => {
     if (isAwaited.current && phase === 'joined') {
       isAwaited.current = false;

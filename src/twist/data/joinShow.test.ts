@@ -43,3 +43,45 @@ test.each([
   expect(await phone.received('joinTwistTournament')).toHaveLength(1);
   close();
 });
+
+test.each([
+  ['took effect', true],
+  ['was lost', false],
+])(
+  'a join that %s is looked up once the network is back, also after a restart of the app',
+  async (_, takesEffect) => {
+    const first = await new TestPhone().signIn();
+    const { id } = (await first.sandbox.control('openTwist', { entryFee: 20 })) as { id: string };
+    const member = joinShowNotifierProvider({ configID: id });
+    const start = async (phone: TestPhone) => {
+      const { container } = phone.start();
+      await settle();
+      await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+      return container;
+    };
+    await first.sandbox.control('failNext', {
+      operation: 'joinTwistTournament',
+      takesEffect,
+      delay: 500,
+      cut: true,
+    });
+    const container = await start(first);
+    container.notifier(member).join(undefined);
+    await settle();
+    first.setNetwork(false);
+    await pass(15_000);
+    expect(container.read(member)).toEqual({ isJoining: false, isUnclear: true });
+    container.dispose();
+
+    const next = await start(new TestPhone(first));
+    next.listen(member, () => {});
+    expect(next.read(member).isUnclear).toBe(true);
+    next.notifier(member).lookOn(undefined);
+    await pass(20_000);
+    expect(next.read(member)).toEqual({
+      isJoining: false,
+      ...(takesEffect ? { joinedId: id } : { reason: NOT_IN }),
+    });
+    expect(await first.received('joinTwistTournament')).toHaveLength(1);
+  },
+);

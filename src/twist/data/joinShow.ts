@@ -1,9 +1,18 @@
 import { apiProvider } from '../../api/client.ts';
-import { type Outcome, sendOnce } from '../../api/sendOnce.ts';
+import {
+  isLeftOpen,
+  type OnceOptions,
+  type Outcome,
+  outcomeOfEarlier,
+  sendOnce,
+  underWayProvider,
+} from '../../api/sendOnce.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { Reader } from '../../container/ref.ts';
 import { textsProvider } from '../../services/language/localization.ts';
+import { tellOfDeposit } from '../../ticket/tellOfDeposit.ts';
+import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { wait } from '../../value/wait.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
@@ -38,13 +47,16 @@ export async function readOwnId(ref: Reader, { tournamentID }: ShowKey): Promise
   return tournamentID ? scheduledTournamentId : instantTournamentId;
 }
 
+/** The drawer of a show, for the payment machine. */
+export const payerOf = ({ tournamentID, configID }: ShowKey): string => `show ${tournamentID ?? configID}`;
+
 interface ShowJoin {
   readonly isJoining: boolean;
   /** The tournament that the player is in now. */
   readonly joinedId?: string;
   /** Why the player is not in. */
   readonly reason?: string;
-  /** Nobody could find out whether the player is in. */
+  /** Nobody could find out yet whether the player is in. */
   readonly isUnclear?: boolean;
 }
 
@@ -52,23 +64,40 @@ interface ShowJoin {
 export const isOut = ({ isJoining, joinedId, isUnclear }: ShowJoin): boolean =>
   !isJoining && !joinedId && !isUnclear;
 
+/** What the phone calls the joining of a show. */
+const joiningOf = ({ tournamentID, configID }: ShowKey): string =>
+  `joining a live tournament ${tournamentID ?? configID}`;
+
 class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
   build(): ShowJoin {
-    return { isJoining: false };
+    return { isJoining: false, ...(isLeftOpen(this.ref, joiningOf(this.key)) && { isUnclear: true }) };
   }
 
-  /**
-   * Takes the fee and a place, once. `formerId` is what the player's document names before. Resolves to how it has
-   * ended.
-   */
-  async join(formerId: string | undefined): Promise<ShowJoin> {
-    if (this.state.isJoining) return this.state;
+  /** Takes the fee and a place, once. `formerId` is what the player's document names before. */
+  async join(formerId: string | undefined): Promise<void> {
+    if (this.state.isUnclear) return this.lookOn(formerId);
+    if (this.state.isJoining) return;
     this.state = { isJoining: true };
+    await this.#follow(formerId, (once) => sendOnce(this.ref, once));
+  }
+
+  /** Goes on until somebody can tell what came of an unclear join. Sends nothing. */
+  async lookOn(formerId: string | undefined): Promise<void> {
+    if (!this.state.isUnclear || this.ref.read(underWayProvider).has(joiningOf(this.key))) return;
+    await this.#follow(formerId, (once) => outcomeOfEarlier(this.ref, { ...once, insists: true }));
+  }
+
+  async #follow(
+    formerId: string | undefined,
+    outcomeOf: (once: OnceOptions & { readonly keptAs: string }) => Promise<Outcome>,
+  ): Promise<void> {
+    const say = this.ref.read(textsProvider);
     const release = this.hold();
+    const isCurrent = this.begin();
     let joinedId: string | undefined;
-    const outcome: Outcome = await sendOnce(this.ref, {
+    const outcome = await outcomeOf({
       action: 'joining a live tournament',
-      keptAs: `joining a live tournament ${this.key.tournamentID ?? this.key.configID}`,
+      keptAs: joiningOf(this.key),
       send: async () => {
         joinedId = await this.ref.read(apiProvider).send(joinTwistTournament, this.key);
       },
@@ -78,23 +107,25 @@ class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
         return joinedId !== undefined;
       },
       lookForMs: NAMED_WITHIN_MS,
-      notDone: this.ref.read(textsProvider)('joinDrawer.notIn'),
-      unclear: this.ref.read(textsProvider)('joinDrawer.unclear'),
+      notDone: say('joinDrawer.notIn'),
+      unclear: say('joinDrawer.unclear'),
     });
-    const end: ShowJoin =
-      outcome.kind === 'done' && joinedId
-        ? { isJoining: false, joinedId }
-        : {
-            isJoining: false,
-            ...('reason' in outcome && { reason: outcome.reason }),
-            ...(outcome.kind === 'unclear' && { isUnclear: true }),
-          };
-    this.state = end;
+    // Another player may have signed in by then.
+    if (!isCurrent()) return;
+    const reason = outcome.kind === 'done' ? '' : outcome.reason;
+    const isUnclear = outcome.kind === 'unclear';
+    this.state = {
+      isJoining: false,
+      ...(joinedId ? { joinedId } : isUnclear ? { isUnclear } : reason && { reason }),
+    };
+    withdrawMessage(this.ref, say('joinDrawer.unclear'));
     if (joinedId) this.ref.notifier(depositsOnTheirWayProvider).noteFee();
+    else showMessage(this.ref, reason);
+    if (isOut(this.state)) tellOfDeposit(this.ref, payerOf(this.key));
+    this.lookOn(formerId);
     await wait(TELL_OF_MONEY_AFTER_MS);
     moneyHasMoved(this.ref);
     release();
-    return end;
   }
 }
 

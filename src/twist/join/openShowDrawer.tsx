@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { apiProvider } from '../../api/client.ts';
 import type { Container } from '../../container/container.ts';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
@@ -5,18 +6,15 @@ import { usePage } from '../../navigation/navigation.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import { textsProvider } from '../../services/language/localization.ts';
 import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
-import { useUnmountSignal } from '../../services/time/useUnmountSignal.ts';
 import { entryFee } from '../../ticket/entryFee.ts';
 import { JoinDrawer } from '../../ticket/JoinDrawer.tsx';
 import { closeJoinLayers } from '../../ticket/joinLayers.ts';
 import type { Ticket } from '../../ticket/Ticket.ts';
-import { tellOfDeposit } from '../../ticket/tellOfDeposit.ts';
-import { showMessage } from '../../ui/layers/messages.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import type { PaymentStatusEnum } from '../../wallet/payment/PaymentState.ts';
-import { isOut, joinShowNotifierProvider, showKey } from '../data/joinShow.ts';
+import { isOut, joinShowNotifierProvider, payerOf, showKey } from '../data/joinShow.ts';
 import { ShowAhead } from '../data/ShowAhead.tsx';
 import { getEntryInfoForTwistTournamentProvider } from '../data/showFee.ts';
 import { getTwistTournamentEntryFeeBreakup } from '../operations.ts';
@@ -58,8 +56,10 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   const { status, data } = useProvider(split);
   const join = joinShowNotifierProvider(key);
   const joining = useProvider(join);
-  const { isJoining, reason } = joining;
-  const life = useUnmountSignal();
+  const { isJoining, isUnclear = false, reason } = joining;
+  // An earlier drawer, or run of the app, may have left a join of which nobody could tell.
+  const lookOn = useEffectEvent(() => container.notifier(join).lookOn(own?.id));
+  useEffect(() => void lookOn(), []);
   useListen(join, ({ joinedId }) => {
     if (!joinedId) return;
     container.read(soundEffectServiceProvider).play('success');
@@ -69,7 +69,6 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
     onClose();
   });
 
-  const payer = `show ${key.tournamentID ?? key.configID}`;
   const ticket: Ticket = {
     price: config.entryFee,
     // The bonus is the player's own: it pays a part, and makes no other price.
@@ -81,18 +80,12 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
     onReload: () => container.invalidate(split),
     isJoining,
     isOut: isOut(joining),
-    async onJoin() {
-      const drawer = life();
-      const end = await container.notifier(join).join(own?.id);
-      // Players who have closed the drawer may think that they are in.
-      if (!end.reason || !drawer.aborted) return;
-      showMessage(container, end.reason);
-      if (isOut(end)) tellOfDeposit(container, payer);
-    },
+    isUnclear,
+    onJoin: () => container.notifier(join).join(own?.id),
     reason,
     joinText: say('twist.join'),
     payment: {
-      payer,
+      payer: payerOf(key),
       async readMissing() {
         const feeBreakUp = await container
           .read(apiProvider)
