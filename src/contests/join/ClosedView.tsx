@@ -1,39 +1,32 @@
-import type { ReactNode } from 'react';
-import surface from '../../ui/boards/surfaces.module.css';
-import { classes } from '../../ui/classes.ts';
+import { ClosedTicket, WhyClosed } from '../../ticket/ClosedTicket.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { ContestStateLine } from '../card/ContestStateLine.tsx';
 import type { Contest } from '../contest.ts';
 import { whyNotJoin } from '../rules/mayJoin.ts';
-import css from './ContestDrawer.module.css';
 import { JoinNewTournament } from './JoinNewTournament.tsx';
 
-/** Why nobody can join a contest any more. Stands where the key to join or pay was, for a finger that taps on. */
+/** Why nobody can join a contest any more. */
 export function ClosedReason({ contest }: { contest: Contest }) {
   const say = useText();
   const isFull = whyNotJoin(contest) === 'fullHouse';
   return (
-    <Reason>{isFull ? say('contest.cannotJoin.fullHouse') : <ContestStateLine contest={contest} />}</Reason>
+    <WhyClosed>
+      {isFull ? say('contest.cannotJoin.fullHouse') : <ContestStateLine contest={contest} />}
+    </WhyClosed>
   );
 }
 
 /** The drawer of a contest that has filled up, begun or ended while it was open. */
 export const ClosedView = ({ contest }: { contest: Contest }) => (
-  <div className={css.closed}>
+  <ClosedTicket>
     <JoinNewTournament />
     <ClosedReason contest={contest} />
-  </div>
+  </ClosedTicket>
 );
 
 export const OtherTiersView = () => (
-  <div className={css.closed}>
+  <ClosedTicket>
     <JoinNewTournament />
-    <Reason>{useText()('joinDrawer.forOtherTiers')}</Reason>
-  </div>
-);
-
-const Reason = ({ children }: { children: ReactNode }) => (
-  <p className={classes(surface.cut, css.reason)} role="status">
-    {children}
-  </p>
+    <WhyClosed>{useText()('joinDrawer.forOtherTiers')}</WhyClosed>
+  </ClosedTicket>
 );

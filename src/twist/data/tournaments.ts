@@ -16,7 +16,7 @@ import { twistDatabaseProvider } from './database.ts';
 import { watchList } from './watchList.ts';
 
 /** All tournaments that have not begun. */
-const waitingTournamentsProvider = streamProvider<readonly TwistTournament[]>(
+export const waitingTournamentsProvider = streamProvider<readonly TwistTournament[]>(
   'waitingTournamentsProvider',
   (ref) =>
     watchList(ref, {

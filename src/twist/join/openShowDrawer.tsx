@@ -6,10 +6,12 @@ import { usePage } from '../../navigation/navigation.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import { textsProvider } from '../../services/language/localization.ts';
 import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
+import { ClosedTicket, WhyClosed } from '../../ticket/ClosedTicket.tsx';
 import { entryFee } from '../../ticket/entryFee.ts';
 import { JoinDrawer } from '../../ticket/JoinDrawer.tsx';
 import { closeJoinLayers } from '../../ticket/joinLayers.ts';
 import type { Ticket } from '../../ticket/Ticket.ts';
+import { Tag } from '../../ui/boards/Tag.tsx';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
@@ -17,6 +19,7 @@ import type { PaymentStatusEnum } from '../../wallet/payment/PaymentState.ts';
 import { isOut, joinShowNotifierProvider, payerOf, showKey } from '../data/joinShow.ts';
 import { ShowAhead } from '../data/ShowAhead.tsx';
 import { getEntryInfoForTwistTournamentProvider } from '../data/showFee.ts';
+import { ownShowProvider, waitingTournamentsProvider } from '../data/tournaments.ts';
 import { getTwistTournamentEntryFeeBreakup } from '../operations.ts';
 import { type OpenShow, type OwnShow, showFacts } from '../rules/openShows.ts';
 
@@ -51,7 +54,7 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   const container = useContainer();
   const page = usePage();
   const key = showKey(show);
-  const { id, config } = showFacts(show);
+  const { id, config, isScheduled } = showFacts(show);
   const split = getEntryInfoForTwistTournamentProvider(key);
   const { status, data } = useProvider(split);
   const join = joinShowNotifierProvider(key);
@@ -60,6 +63,13 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   // An earlier drawer, or run of the app, may have left a join of which nobody could tell.
   const lookOn = useEffectEvent(() => container.notifier(join).lookOn(own?.id));
   useEffect(() => void lookOn(), []);
+  // They may have joined on another phone.
+  const isIn = useProvider(ownShowProvider({ type: 'mega' }), (now) => !!now && now.id === id);
+  const isKnownOut = isOut(joining) && !isIn;
+  const hasBegun = useProvider(
+    waitingTournamentsProvider,
+    ({ data }) => isScheduled && !!data && !data.some((waiting) => waiting.id === id),
+  );
   useListen(join, ({ joinedId }) => {
     if (!joinedId) return;
     container.read(soundEffectServiceProvider).play('success');
@@ -79,11 +89,18 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
     figures: status === 'data' ? 'fresh' : status === 'error' ? 'failed' : 'loading',
     onReload: () => container.invalidate(split),
     isJoining,
-    isOut: isOut(joining),
+    isOut: isKnownOut,
     isUnclear,
     onJoin: () => container.notifier(join).join(own?.id),
     reason,
     joinText: say('twist.join'),
+    closed: hasBegun && isKnownOut && (
+      <ClosedTicket>
+        <WhyClosed>
+          <span>{say('contest.cannotJoin.contestLive', <Tag kind="live">{say('live')}</Tag>)}</span>
+        </WhyClosed>
+      </ClosedTicket>
+    ),
     payment: {
       payer: payerOf(key),
       async readMissing() {
