@@ -28,6 +28,31 @@ test('every effect can be heard, and a tap is', async ({ page, sandbox, openAs }
     ]);
 });
 
+test('each sound begins at its own volume, also the first, for which the phone has to wake', async ({
+  page,
+  openAs,
+}) => {
+  await page.addInitScript(() => {
+    const volumes: number[] = [];
+    Object.assign(window, { volumes });
+    const { setValueAtTime } = AudioParam.prototype;
+    const { start } = AudioBufferSourceNode.prototype;
+    let latest = 1;
+    AudioParam.prototype.setValueAtTime = function (value, time) {
+      latest = value;
+      return setValueAtTime.call(this, value, time);
+    };
+    AudioBufferSourceNode.prototype.start = function (...when) {
+      // One of a single sample only wakes the phone.
+      if (this.buffer!.length > 1) volumes.push(latest);
+      start.apply(this, when);
+    };
+  });
+  await openAs(KABIR, '/home/settings');
+  for (const language of ['Hinglish', 'English']) await page.getByRole('radio', { name: language }).click();
+  await expect.poll(() => page.evaluate('volumes')).toEqual([0.1, 0.1]);
+});
+
 test('only the page on top plays its music, and going back it goes on where it paused', async ({
   page,
   sandbox,

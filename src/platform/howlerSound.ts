@@ -1,4 +1,4 @@
-import { Howl, Howler } from 'howler';
+import { Howl, Howler, type HowlOptions } from 'howler';
 import type { Loop, Sound } from './audio.ts';
 
 // No sound plays through an audio element. Making some would hold up the first tap.
@@ -6,23 +6,29 @@ Howler.html5PoolSize = 0;
 
 export const loadSound = (address: string): Promise<Sound> =>
   new Promise((resolve, reject) => {
-    const howl = new Howl({
-      src: [address],
-      format: ['mp3'],
-      pool: 10,
+    const file = { src: [address], format: ['mp3'], pool: 10 };
+    // A loop fades in.
+    const silent = new Howl({
+      ...file,
+      volume: 0,
       onload: () =>
-        resolve({ start: startOf(howl), loop: (volume, fade) => new HowlLoop(howl, volume, fade) }),
+        resolve({ start: startOf(file), loop: (volume, fade) => new HowlLoop(silent, volume, fade) }),
       onloaderror: (_, problem) => reject(new Error(`${address} cannot be played: ${problem}`)),
     });
   });
 
-const startOf =
-  (howl: Howl): Sound['start'] =>
-  (volume, onEnd) => {
+/**
+ * After a quiet time Howler has to wake the phone's sound, and sets the volume of a single copy only once it is heard. So
+ * each copy begins with the volume of its `Howl`, and another volume takes another one. They share the loaded file.
+ */
+function startOf(file: HowlOptions): Sound['start'] {
+  let latest: Howl | undefined;
+  return (volume, onEnd) => {
     // Browsers are mute until the first touch, and would then play all earlier sounds at once.
     if (!navigator.userActivation.hasBeenActive) return undefined;
+    if (latest?.volume() !== volume) latest = new Howl({ ...file, volume });
+    const howl = latest;
     const id = howl.play();
-    howl.volume(volume, id);
     let isOver = false;
     const end = () => {
       if (isOver) return;
@@ -41,6 +47,7 @@ const startOf =
       },
     };
   };
+}
 
 class HowlLoop implements Loop {
   #currentId: number | undefined;
