@@ -41,6 +41,8 @@ test.each([
   ['at most what the deal allows', 5000, deal(), 100],
   ['a share of the amount, in whole paise', 133.33, deal(), 13.33],
   ['a fixed amount', 500, deal({ increasedPercentage: 0 }), 40],
+  ['a fixed amount without a limit', 500, deal({ increasedPercentage: 0, maxCashbackAmount: 0 }), 40],
+  ["the bundle's rather than a share that is limited to nothing", 500, deal({ maxCashbackAmount: 0 }), 7],
   ["the bundle's", 500, undefined, 7],
   ['nothing without an offer', 499, undefined, 0],
 ])('a deposit brings %s', (_, rupees, offered, cashBack) => {

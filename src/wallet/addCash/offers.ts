@@ -30,6 +30,8 @@ export function cashBackOf({ cashDeal, featuredDeal }: SelectedDeal, amount: Pai
   if (!featuredDeal) return cashDeal?.bonusCashBack ?? NO_MONEY;
   if (amount === null) return NO_MONEY;
   const { increasedPercentage, increasedCashbackAmount, maxCashbackAmount } = featuredDeal.bonus;
+  // A fixed sum may come without a limit.
+  if (increasedPercentage === 0 && maxCashbackAmount === NO_MONEY) return increasedCashbackAmount;
   const cashBack =
     increasedPercentage === 0 ? increasedCashbackAmount : multiply(amount, increasedPercentage / 100);
   return smaller(cashBack, maxCashbackAmount);
