@@ -121,8 +121,10 @@ export function ToyField({ toy, round, dealtBefore, endsAtMs, onPoints, onDealt 
     const answers = run.playTo(notifier.timeAt(Math.min(nowMs, endsAtMs)));
     stage.show(run.previous, run.latest, run.progress);
     if (answers.length > 0) settle(answers);
-    if (run.dealtCount === dealt.current.count || nowMs - dealt.current.toldAtMs < REPORT_DEALT_EVERY_MS)
-      return;
+    const { count, toldAtMs } = dealt.current;
+    // A practice begins anew with the first, which may come from the server.
+    const isTooSoon = count > 0 && nowMs - toldAtMs < REPORT_DEALT_EVERY_MS;
+    if (run.dealtCount === count || isTooSoon) return;
     dealt.current = { count: run.dealtCount, toldAtMs: nowMs };
     onDealt(run.dealtCount);
   });
