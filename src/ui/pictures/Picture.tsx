@@ -49,6 +49,8 @@ const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAA
 
 /** A missing file leaves an empty space instead of the browser's icon for broken images. */
 function showNothing({ currentTarget }: SyntheticEvent<HTMLImageElement>): void {
+  // The browser prefers it to `src`, and would ask for the missing file again and again.
+  currentTarget.srcset = '';
   currentTarget.src = NOTHING;
 }
 
