@@ -32,7 +32,7 @@ export function seedAccounts(world: World): void {
       flags: {},
     },
     {
-      about: 'Organises tournaments; friends join with ABC123',
+      about: 'Organises tournaments; invites friends with ABC123',
       username: 'Ishaan',
       phoneNumber: ISHAAN,
       panNumber: 'FGHIJ5678K',

@@ -12,8 +12,8 @@ const gameScreensProvider = stateProvider('gameScreensProvider', () => 0, {
   belongsTo: 'phone',
 });
 
-/** The pages of games are held across, and only this way round. */
-const ALLOWED_ORIENTATION = 'landscapeLeft';
+/** The pages of games are held across, either way round. */
+const ALLOWED_ORIENTATIONS = 'landscapeLeft, landscapeRight';
 
 /** Hides the system bars and keeps the screen on while this page is open. */
 export function useGameScreen(): void {
@@ -21,7 +21,7 @@ export function useGameScreen(): void {
   useEffect(() => {
     const screens = container.notifier(gameScreensProvider);
     screens.state += 1;
-    appLogger.debug(`Game screen, allowed orientations: ${ALLOWED_ORIENTATION}`);
+    appLogger.debug(`Game screen, allowed orientations: ${ALLOWED_ORIENTATIONS}`);
     if (screens.state === 1) takeScreen(container, true);
     return () => {
       screens.state -= 1;
