@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useRef, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { useContainer } from '../../../container/react.ts';
 import { tells } from '../../../models/kit/partial.ts';
 import { useNavigation, useRoute } from '../../../navigation/navigation.ts';
@@ -35,10 +35,7 @@ export function ActionBar({ contest }: { contest: Contest }) {
   const [openedAt] = useState(() => readServerNow(container));
   const { bar, body } = contestView(contest, useIsHost(contest));
   const isOnTheWay = useWayToPlace(contest) && !contest.entry;
-  const fingerStaysUntil = useRef(0);
-  if (isOnTheWay || bar === 'fee') fingerStaysUntil.current = Number.POSITIVE_INFINITY;
-  else if (fingerStaysUntil.current === Number.POSITIVE_INFINITY)
-    fingerStaysUntil.current = performance.now() + FINGER_STAYS_FOR_MS;
+  const mayTapOn = useMayTapOn(isOnTheWay || bar === 'fee');
   const isAcross = useSwitch('enable_contest_landscape_screen');
   // The wide card of a contest that can be joined has the entry-fee button itself.
   const isOnCard = bar === 'fee' && body === 'joinable' && isAcross;
@@ -53,17 +50,25 @@ export function ActionBar({ contest }: { contest: Contest }) {
   if (!Content && !mayLeave && !mayInvite) return null;
   return (
     <footer className={css.bar}>
-      {Content && (
-        <Content
-          contest={contest}
-          openedAt={openedAt}
-          mayTapOn={performance.now() < fingerStaysUntil.current}
-        />
-      )}
+      {Content && <Content contest={contest} openedAt={openedAt} mayTapOn={mayTapOn} />}
       {mayInvite && <ShareKey contest={contest} isShort={Boolean(mayLeave)} />}
       {mayLeave && <LeaveButton contest={contest} />}
     </footer>
   );
+}
+
+/** `isWayIn`: the key to join or "Joining" stands at the foot now. */
+function useMayTapOn(isWayIn: boolean): boolean {
+  const [mayTapOn, setMayTapOn] = useState(isWayIn);
+  useEffect(() => {
+    if (isWayIn) {
+      setMayTapOn(true);
+      return undefined;
+    }
+    const timer = setTimeout(() => setMayTapOn(false), FINGER_STAYS_FOR_MS);
+    return () => clearTimeout(timer);
+  }, [isWayIn]);
+  return mayTapOn;
 }
 
 interface ContentProps {
