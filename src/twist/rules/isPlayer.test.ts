@@ -18,7 +18,14 @@ test.each([
   ['his document names another one', waiting, [[]], naming('8'), false],
   ['his document is not there', waiting, [[]], undefined, false],
   ['it has begun with him', begun, [board], naming('8'), true],
-  ['it has begun without him', begun, [[{ ...board[0]!, userId: 'b' }]], naming('7'), false],
+  ['it has begun without him', begun, [[{ ...board[0]!, userId: 'b' }]], naming('8'), false],
+  [
+    'it has begun and his entry is still to come',
+    begun,
+    [[{ ...board[0]!, userId: 'b' }]],
+    naming('7'),
+    true,
+  ],
   ['it has begun and its board is still to come', begun, [[]], naming('7'), true],
 ])('whether a player is in when %s', (_, tournament, boards, document, isIn) =>
   expect(isPlayer(tournament, boards, 'a', document)).toBe(isIn),

@@ -1,14 +1,18 @@
 import type { FirestoreUserDoc, TwistTournament } from '../records.ts';
 import { type Board, rowOf } from './board.ts';
 
-/** Once a tournament has begun, its boards name everybody who is in; before, each player's own document does. */
+/**
+ * Before the start only the player's own document names the tournament, and some time after the end only the boards name
+ * the player. In between, a board may still lack those whose entries are being written.
+ */
 export function isPlayer(
-  { id, startsAt }: TwistTournament,
-  boards: readonly Board[],
+  { id }: TwistTournament,
+  [first]: readonly Board[],
   userId: string,
   document: FirestoreUserDoc | undefined,
 ): boolean {
-  const [first = []] = boards;
-  if (startsAt !== null && first.length > 0) return rowOf(first, userId) !== undefined;
-  return [document?.instantTournamentId, document?.scheduledTournamentId].includes(id);
+  return (
+    [document?.instantTournamentId, document?.scheduledTournamentId].includes(id) ||
+    rowOf(first, userId) !== undefined
+  );
 }
