@@ -3,6 +3,7 @@ import { failureText, isRefusal } from '../../api/failures.ts';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { CatalogueContestCard } from '../../contests/card/CatalogueContestCard.tsx';
 import { PrivateCode } from '../../contests/data/privateCode.ts';
+import { useReloadAtTurn } from '../../contests/data/useReloadAtTurn.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -77,7 +78,8 @@ function Found({ code }: { code: string }) {
   const container = useContainer();
   const provider = joinCustomContestNotifierProvider({ code });
   const { status, data: contest, error } = useProvider(provider);
-  const { retry } = useNotifier(provider);
+  const { retry, reload } = useNotifier(provider);
+  useReloadAtTurn(contest ? [contest] : [], reload, true);
   if (status === 'error') {
     const message = markWords(capitalize(failureText(error, container)));
     return isRefusal(error) ? (
