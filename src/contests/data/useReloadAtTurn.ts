@@ -1,13 +1,15 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
+import { useRepeatOnTop } from '../../navigation/useRepeatOnTop.ts';
 import { runLater } from '../../services/phone/tryAgain.ts';
 import { readServerNow, useServerTime } from '../../services/time/clock.ts';
 import type { Contest } from '../contest.ts';
-import { nextTurn } from '../rules/phases.ts';
+import { isFilling, isRunning, nextTurn } from '../rules/phases.ts';
 import { lastTimeToAsk } from '../rules/turns.ts';
 
 /** Phones that show the same list do not all ask in the same second. */
 const SPREAD_MS = 15_000;
+const ASK_FOR_TURN_EVERY_MS = 20_000;
 
 /**
  * Reloads when one of the contests should have begun or ended, and repeats that until it has. `isForAll`: many phones
@@ -39,4 +41,12 @@ export function useReloadAtTurn(
     else onTurn();
   }, [container, due, isForAll]);
   useEffect(() => () => stopWaiting.current?.(), []);
+}
+
+/** Reloads while nobody knows when one of the player's own contests begins or ends: some wait for enough players. */
+export function useReloadUntilTurnIsKnown(contests: readonly Contest[], reload: () => void): void {
+  const isTurnUnknown = contests.some(
+    (contest) => contest.entry && (isFilling(contest) || isRunning(contest)) && !nextTurn(contest),
+  );
+  useRepeatOnTop(isTurnUnknown, ASK_FOR_TURN_EVERY_MS, reload);
 }

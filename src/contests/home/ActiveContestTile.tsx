@@ -5,7 +5,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
 import { homeScreenContestNotifierProvider } from '../data/homeContests.ts';
-import { useReloadAtTurn } from '../data/useReloadAtTurn.ts';
+import { useReloadAtTurn, useReloadUntilTurnIsKnown } from '../data/useReloadAtTurn.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 import css from './ActiveContestTile.module.css';
 import { CompletedContest } from './CompletedContest.tsx';
@@ -17,9 +17,9 @@ export function ActiveContestTile() {
   const container = useContainer();
   const { shown, more } = useProvider(activeContestTileNotifierProvider);
   const told = useNotifier(activeContestTileNotifierProvider);
-  useReloadAtTurn([...shown, ...more], () =>
-    container.notifier(homeScreenContestNotifierProvider).refresh(true),
-  );
+  const own = [...shown, ...more];
+  useReloadAtTurn(own, () => container.notifier(homeScreenContestNotifierProvider).refresh(true));
+  useReloadUntilTurnIsKnown(own, () => container.notifier(homeScreenContestNotifierProvider).refresh(false));
   const finished = shown.find((contest) => contest.state === 'done');
   const others = shown.filter((contest) => contest.state !== 'done');
   const cards = finished ? others.slice(0, 1) : others;

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useContainer, useListen, useNotifier, useProvider } from '../../container/react.ts';
 import { useNavigation, useRoute } from '../../navigation/navigation.ts';
 import { analyticsServiceProvider } from '../../services/analytics/analytics.ts';
+import { useSwitch } from '../../services/config/config.ts';
 import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { toRupees } from '../../value/paise.ts';
@@ -11,7 +12,7 @@ import type { contestStateNotifierProvider } from '../data/contestState.ts';
 import { isInvitedUserNotifierProvider } from '../data/isInvitedUser.ts';
 import { onResultReady } from '../data/onResultReady.ts';
 import { useIsHost } from '../data/useIsHost.ts';
-import { useReloadAtTurn } from '../data/useReloadAtTurn.ts';
+import { useReloadAtTurn, useReloadUntilTurnIsKnown } from '../data/useReloadAtTurn.ts';
 import { useContestNotices } from '../notices/useContestNotices.ts';
 import { isOfAnotherGame } from '../rules/isOfAnotherGame.ts';
 import { isOver, startKind } from '../rules/phases.ts';
@@ -29,6 +30,8 @@ export function useContestPage(provider: ContestProvider, contest: Contest | und
   const notifier = useNotifier(provider);
   // The page tells when to start playing, also where no live stream tells it.
   useReloadAtTurn(contest ? [contest] : NONE, () => notifier.catchUp());
+  const hasStream = useSwitch('enable_sse');
+  useReloadUntilTurnIsKnown(contest && !hasStream ? [contest] : NONE, () => notifier.catchUp());
   useReloadWalletAtEnd(provider);
   useVisitReport(contest);
   useContestNotices(provider, contest);

@@ -1,9 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import type { MIMO, MIMOState } from '../../models/wallet.ts';
-import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
-import { platformProvider } from '../../platform/platform.ts';
+import { useRepeatOnTop } from '../../navigation/useRepeatOnTop.ts';
 import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
@@ -24,27 +23,14 @@ export function useFollowMimos(): void {
     getLastThreeTransactionProvider,
     ({ data }) => !!data?.some(({ status }) => OPEN.includes(status)),
   );
-  const isFollowing = isTabOpen && isOpen;
 
   useEffect(
     () => onCatchUp(container, () => container.invalidate(getLastThreeTransactionProvider)),
     [container],
   );
-  useWhileOnTop(() => {
-    if (!isFollowing) return undefined;
-    let isInForeground = true;
-    const timer = setInterval(() => {
-      if (isInForeground) container.invalidate(getLastThreeTransactionProvider);
-    }, READ_EVERY_MS);
-    // A withdrawal may take days, and the app be left on this page.
-    const stop = container.read(platformProvider).appLife.onForegroundChange((isNow) => {
-      isInForeground = isNow;
-    });
-    return () => {
-      clearInterval(timer);
-      stop();
-    };
-  }, isFollowing);
+  useRepeatOnTop(isTabOpen && isOpen, READ_EVERY_MS, () =>
+    container.invalidate(getLastThreeTransactionProvider),
+  );
 
   const lastLook = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(lastLook.current), []);
