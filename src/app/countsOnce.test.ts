@@ -200,7 +200,8 @@ const actions: Record<string, Action> = {
       const limits = limitsOf(container.read(remoteConfigServiceProvider));
       const start = Date.parse('2026-03-10T16:00:00Z');
       const creation = creationOf(copy(draft, { startTime: start }), start, limits);
-      return () => container.notifier(creatingTournamentNotifierProvider).create(creation);
+      const { confirm, create } = container.notifier(creatingTournamentNotifierProvider);
+      return () => confirm(() => create(creation));
     },
     end: (container) => container.read(creatingTournamentNotifierProvider),
     ends: [{}, {}],

@@ -79,6 +79,8 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
     place.go(stepAfter(step));
   };
 
+  const confirm = () => container.notifier(creatingTournamentNotifierProvider).confirm(goOn);
+
   return (
     <footer className={css.foot}>
       {note && (
@@ -86,7 +88,11 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
           <MarkupText text={[note]} highlight={text.amber} />
         </p>
       )}
-      <OutlinedButton width="wide" busy={isBusy} onTap={isOff ? undefined : goOn}>
+      <OutlinedButton
+        width="wide"
+        busy={isBusy}
+        onTap={isOff ? undefined : step === 'preview' ? confirm : goOn}
+      >
         {say(key)}
       </OutlinedButton>
     </footer>

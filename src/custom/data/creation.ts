@@ -1,4 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
+import { journalProvider } from '../../api/journal.ts';
 import {
   ask,
   type EffectsOf,
@@ -14,6 +15,7 @@ import { contestStateNotifierProvider } from '../../contests/data/contestState.t
 import { navigationProvider } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics/analytics.ts';
 import { textsProvider } from '../../services/language/localization.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
 import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
 import { MINUTE_MS } from '../../value/moment.ts';
 import { wait } from '../../value/wait.ts';
@@ -26,39 +28,49 @@ import { privateContestCreatedNotifierProvider } from './privateContests.ts';
 import { createTournamentStateNotifierProvider } from './step.ts';
 
 interface CreationFlow {
-  /** What is being created. It stays until the form is cleared, which else could create it again. */
+  /** What is being created or looked for. It stays until the form is cleared, which else could create it again. */
   readonly creation?: Creation;
-  /** It is unknown whether the last request has created it. */
-  readonly isUnclear?: boolean;
+  /** What was sent last, while nobody knows whether it was created. The form may hold something else by now. */
+  readonly lost?: Creation;
   readonly asked?: number | undefined;
 }
 
+/** Checks the form, and calls `create` if it has no fault. */
+type CheckForm = () => void;
+
 type CreationEvent =
-  | { readonly kind: 'confirmed'; readonly creation: Creation }
+  | { readonly kind: 'confirmed' | 'neverCreated'; readonly checkForm: CheckForm }
+  | { readonly kind: 'checked'; readonly creation: Creation }
   | { readonly kind: 'created'; readonly id: string }
   | { readonly kind: 'cleared' }
   | { readonly kind: 'refused' | 'unclear'; readonly reason: string }
   | RunnerEvent;
 
 type CreationEffect =
-  /** `looksFirst`: checks first whether it exists already. */
-  | { readonly kind: 'send'; readonly creation: Creation; readonly looksFirst: boolean }
+  | { readonly kind: 'find'; readonly lost: Creation; readonly checkForm: CheckForm }
+  | { readonly kind: 'checkForm'; readonly checkForm: CheckForm }
+  | { readonly kind: 'send'; readonly creation: Creation }
   | { readonly kind: 'open'; readonly id: string }
   | { readonly kind: 'showReason'; readonly reason: string };
 
 export const isCreating = ({ creation }: CreationFlow): boolean => creation !== undefined;
 
 function next(flow: CreationFlow, event: CreationEvent, now: number): Step<CreationFlow, CreationEffect> {
-  if (event.kind === 'confirmed') {
-    if (isCreating(flow)) return [flow, []];
-    const { creation } = event;
-    return ask({ creation }, { kind: 'send', creation, looksFirst: flow.isUnclear === true }, now);
+  const { creation, lost } = flow;
+  if (!creation) {
+    if (event.kind === 'confirmed') {
+      const { checkForm } = event;
+      if (!lost) return [flow, [{ kind: 'checkForm', checkForm }]];
+      return ask({ creation: lost }, { kind: 'find', lost, checkForm }, now);
+    }
+    if (event.kind !== 'checked') return [flow, []];
+    return ask({ creation: event.creation }, { kind: 'send', creation: event.creation }, now);
   }
-  if (!isCreating(flow)) return [flow, []];
+  if (event.kind === 'neverCreated') return [{}, [{ kind: 'checkForm', checkForm: event.checkForm }]];
   if (event.kind === 'created') return [flow, [{ kind: 'open', id: event.id }]];
   if (event.kind === 'cleared') return [{}, []];
   if (event.kind !== 'refused' && event.kind !== 'unclear') return [flow, []];
-  return [{ isUnclear: event.kind === 'unclear' }, [{ kind: 'showReason', reason: event.reason }]];
+  return [event.kind === 'unclear' ? { lost: creation } : {}, [{ kind: 'showReason', reason: event.reason }]];
 }
 
 const creationMachine: Machine<CreationFlow, CreationEvent, CreationEffect> = {
@@ -68,6 +80,8 @@ const creationMachine: Machine<CreationFlow, CreationEvent, CreationEffect> = {
   isRunning: isCreating,
 };
 
+/** In the log, and in the phone's journal. */
+const ACTION = 'creating a tournament';
 /** The start is chosen in whole minutes, and a server need not keep it more exactly. */
 const minuteOf = (start: Temporal.ZonedDateTime | null) =>
   start && Math.round(start.epochMilliseconds / MINUTE_MS);
@@ -82,7 +96,9 @@ const SEEN_AFTER_MS = 1000;
 class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationEvent, CreationEffect> {
   protected readonly machine = creationMachine;
   protected readonly effects: EffectsOf<CreationEvent, CreationEffect> = {
-    send: ({ creation, looksFirst }) => this.#send(creation, looksFirst),
+    find: ({ lost, checkForm }) => this.#findLost(lost, checkForm),
+    checkForm: ({ checkForm }) => checkForm(),
+    send: ({ creation }) => this.#send(creation),
     open: async ({ id }, isWanted) => {
       trackEvent(this.ref, 'customContestCreated', { id });
       this.ref.invalidate(ownTournamentsProvider);
@@ -104,9 +120,27 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
     showReason: ({ reason }) => showMessage(this.ref, reason),
   };
 
-  create = (creation: Creation) => this.dispatch({ kind: 'confirmed', creation });
+  /** Opens what was sent last if it exists after all, whatever the form holds by now. Else the form is checked. */
+  confirm = (checkForm: CheckForm) => this.dispatch({ kind: 'confirmed', checkForm });
 
-  async #send(creation: Creation, looksFirst: boolean): Promise<CreationEvent> {
+  create = (creation: Creation) => this.dispatch({ kind: 'checked', creation });
+
+  async #findLost(lost: Creation, checkForm: CheckForm): Promise<CreationEvent> {
+    const journal = this.ref.read(journalProvider);
+    const unclear = this.ref.read(textsProvider)('custom.unclear');
+    withdrawMessage(this.ref, unclear);
+    try {
+      const id = await this.#find(lost);
+      if (id === undefined) return { kind: 'neverCreated', checkForm };
+      journal.close(ACTION);
+      return await this.#created(id);
+    } catch (error) {
+      reportFailure(this.ref, `finding out about ${ACTION}`, error);
+      return { kind: 'unclear', reason: unclear };
+    }
+  }
+
+  async #send(creation: Creation): Promise<CreationEvent> {
     const api = this.ref.read(apiProvider);
     const unclear = this.ref.read(textsProvider)('custom.unclear');
     withdrawMessage(this.ref, unclear);
@@ -118,10 +152,9 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
       return id !== undefined;
     };
     const outcome = await sendOnce(this.ref, {
-      action: 'creating a tournament',
-      keptAs: 'creating a tournament',
+      action: ACTION,
+      keptAs: ACTION,
       send: async () => {
-        if (looksFirst && (await find())) return;
         isLost = false;
         id = await api.send(createAndScheduleUserCreatedContest, { createAndScheduleContesOpts: creation });
       },
@@ -130,13 +163,15 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
       notDone: unclear,
       unclear,
     });
-    if (outcome.kind === 'done' && id !== undefined) {
-      await Promise.race([this.#load(id), wait(LOAD_FOR_MS)]);
-      return { kind: 'created', id };
-    }
+    if (outcome.kind === 'done' && id !== undefined) return this.#created(id);
     const reason = outcome.kind === 'done' ? unclear : outcome.reason;
     // If it does not exist yet, it may still be created.
     return { kind: isLost ? 'unclear' : 'refused', reason };
+  }
+
+  async #created(id: string): Promise<CreationEvent> {
+    await Promise.race([this.#load(id), wait(LOAD_FOR_MS)]);
+    return { kind: 'created', id };
   }
 
   /** Loads the tournament for its page. Undefined if that fails, of which the page tells. */

@@ -128,24 +128,46 @@ test('a link that was pasted is still saved after its section was folded', async
   expect(draft.state.groupLinks).toEqual(['https://t.me/mohalla']);
 });
 
+const SENT = 'createAndScheduleUserCreatedContest';
+
 test('a request that got lost on its way is looked for, and sent anew by the next Confirm', async () => {
   const { phone, container, opened, draft } = await begin();
   draft.change({ tournamentName: 'Mohalla Cup', supportedTiers: ['silver', 'gold'] });
   const creation = creationOf(draft.state, Date.now(), container.read(limitsProvider));
   const creating = container.notifier(creatingTournamentNotifierProvider);
-  const SENT = 'createAndScheduleUserCreatedContest';
   await phone.sandbox.control('failNext', { operation: SENT, cut: true });
   creating.create(creation);
   await pass(12_500);
   expect(container.read(messagesProvider)).toMatchObject([{ text: expect.stringContaining('Tap Confirm') }]);
   expect(draft.state.tournamentName).toBe('Mohalla Cup');
   await phone.sandbox.control('forgetRequests');
-  creating.create(creation);
+  creating.confirm(() => creating.create(creation));
   await pass(1000);
   const operations = ((await phone.sandbox.control('requests')) as Received[]).map((one) => one.operation);
   expect(operations.slice(0, 2)).toEqual(['getCustomContests', SENT]);
   expect(opened).toEqual([['tournament', { id: expect.any(String) }]]);
   expect(draft.state).toEqual(CustomTournamentInfo({}));
+});
+
+test('a tournament whose answer was lost is found, though looks have failed and the form has changed', async () => {
+  const { phone, container, opened, draft } = await begin();
+  draft.change({ tournamentName: 'Mohalla Cup', supportedTiers: ['silver', 'gold'] });
+  const creating = container.notifier(creatingTournamentNotifierProvider);
+  const create = () => creating.create(creationOf(draft.state, Date.now(), container.read(limitsProvider)));
+  await phone.sandbox.control('failNext', { operation: SENT, takesEffect: true, cut: true });
+  await phone.sandbox.control('failNext', { operation: 'getCustomContests', cut: true, times: 100 });
+  creating.confirm(create);
+  await pass(15_000);
+  draft.change({ tournamentName: 'Gali Cup' });
+  creating.confirm(create);
+  await pass(5000);
+  expect(opened).toEqual([]);
+  await phone.sandbox.control('stopFailing');
+  creating.confirm(create);
+  await pass(2000);
+  expect(opened).toEqual([['tournament', { id: expect.any(String) }]]);
+  expect(await phone.received(SENT)).toHaveLength(1);
+  expect(phone.preferences.keysFrom('sent by ')).toEqual([]);
 });
 
 test('a form that is still to be cleared creates no second tournament', async () => {
@@ -160,7 +182,7 @@ test('a form that is still to be cleared creates no second tournament', async ()
     await pass(100);
   }
   await pass(1000);
-  expect(await phone.received('createAndScheduleUserCreatedContest')).toHaveLength(1);
+  expect(await phone.received(SENT)).toHaveLength(1);
 });
 
 test('a refusal is told in the server’s words, and the draft stays', async () => {
