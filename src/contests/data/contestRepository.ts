@@ -1,6 +1,6 @@
 import { apiProvider } from '../../api/client.ts';
 import type { SendOptions } from '../../api/executor.ts';
-import { UnhandledException } from '../../api/failures.ts';
+import { ResourceNotFoundException, UnhandledException } from '../../api/failures.ts';
 import { answeredBy } from '../../api/operation.ts';
 import { provider } from '../../container/providers.ts';
 import type { CachedLeaderboardEntry } from '../../models/cashBattle.ts';
@@ -13,6 +13,7 @@ import {
 import { appLogger } from '../../services/log/log.ts';
 import { readServerNow } from '../../services/time/clock.ts';
 import { copy } from '../../value/value.ts';
+import { wait } from '../../value/wait.ts';
 import type { Contest } from '../contest.ts';
 import type { ConflictingContestAndRecommendedContest, HomeScreenUserContest } from '../contestAnswers.ts';
 import { contestsIn, type DayWiseContestGroup } from '../contestSlots.ts';
@@ -41,19 +42,37 @@ export interface CachedLeaderboard {
 /** How long the server caches a leaderboard. */
 const LEADERBOARD_LIFETIME_MS = 20_000;
 
+/** The server may answer from a copy that lacks a new contest for so long. */
+const COPIED_WITHIN_MS = 10_000;
+const LOOK_EVERY_MS = 500;
+
 /** The requests that read contests. Failures reach the caller. */
 export const contestRepositoryProvider = provider(
   'contestRepositoryProvider',
   (ref) => {
     const api = ref.read(apiProvider);
     const { learn } = ref.read(contestNewsProvider);
+    const mayLackUntil = new Map<string, number>();
 
     return {
-      getCashBattle: (id: string, attempts: number): Promise<Contest> =>
-        learn(
-          () => api.send(getCashBattle, { id }, { attempts }),
-          (contest) => [contest],
-        ),
+      /** Call it when the player has created a contest: until the server has it everywhere, it is asked again. */
+      expectNew(id: string): void {
+        mayLackUntil.set(id, performance.now() + COPIED_WITHIN_MS);
+      },
+      async getCashBattle(id: string, attempts: number): Promise<Contest> {
+        for (;;) {
+          try {
+            return await learn(
+              () => api.send(getCashBattle, { id }, { attempts }),
+              (contest) => [contest],
+            );
+          } catch (error) {
+            const mayLack = performance.now() < (mayLackUntil.get(id) ?? 0);
+            if (!mayLack || !(error instanceof ResourceNotFoundException)) throw error;
+          }
+          await wait(LOOK_EVERY_MS);
+        }
+      },
       getContestConfig: (id: string, options?: SendOptions) => api.send(getContestConfig, { id }, options),
       getContestPromotionTheme: () => api.send(getContestPromotionTheme, {}),
       async getUserContests(): Promise<HomeScreenUserContest> {

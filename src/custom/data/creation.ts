@@ -11,6 +11,7 @@ import {
 import { sendOnce } from '../../api/sendOnce.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import type { Contest } from '../../contests/contest.ts';
+import { contestRepositoryProvider } from '../../contests/data/contestRepository.ts';
 import { contestStateNotifierProvider } from '../../contests/data/contestState.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics/analytics.ts';
@@ -101,8 +102,11 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
     send: ({ creation }) => this.#send(creation),
     open: async ({ id }, isWanted) => {
       trackEvent(this.ref, 'customContestCreated', { id });
-      this.ref.invalidate(ownTournamentsProvider);
-      this.ref.invalidate(privateContestCreatedNotifierProvider);
+      this.#load(id).then(() => {
+        if (!isWanted()) return;
+        this.ref.invalidate(ownTournamentsProvider);
+        this.ref.invalidate(privateContestCreatedNotifierProvider);
+      });
       const draft = this.ref.notifier(customTournamentInfoNotifierProvider);
       draft.forgetStored();
       const navigation = this.ref.read(navigationProvider);
@@ -170,6 +174,7 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
   }
 
   async #created(id: string): Promise<CreationEvent> {
+    this.ref.read(contestRepositoryProvider).expectNew(id);
     await Promise.race([this.#load(id), wait(LOAD_FOR_MS)]);
     return { kind: 'created', id };
   }
