@@ -32,7 +32,7 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
   // While a join or a payment runs, the drawer keeps the figures that it was started with. Newer ones may be those of a
   // wallet that has paid the fee.
   const begun = useRef(ticket);
-  if (isOut && !isPaying) begun.current = ticket;
+  if (!isUnderWay && !isUnclear) begun.current = ticket;
 
   useEffect(() => {
     trackEvent(container, 'sawJoinContestBottomSheet');

@@ -148,40 +148,27 @@ test.each(['by id', 'by configuration'])(
 );
 
 test.each([
-  ['by id', 'took effect', 'joined', []],
-  ['by configuration', 'took effect', 'joined', []],
-  [
-    'by configuration',
-    'was lost',
-    'idle',
-    ['You are not in the tournament on Erangel (₹25). Please try again'],
-  ],
-])('a join %s that %s is looked up once the network is back', async (how, course, end, told) => {
-  const app = await begin();
-  const contest = how === 'by id' ? await app.contestOf('open') : await app.configOf('on demand');
-  const takesEffect = course === 'took effect';
-  await app.sandbox.control('failNext', { operation: 'joinContest', takesEffect, delay: 500, cut: true });
-  const flow = app.join(contest);
-  await settle();
-  app.phone.setNetwork(false);
-  await pass(40_000);
-  const isOnHome = () =>
-    app.container
-      .read(awaitedPlacesProvider)
-      .some(({ id, configId }) => (id || configId) === (contest.id || contest.configId));
-  expect([flow().phase, app.told(), isOnHome()]).toEqual(['unclear', [], true]);
-  // Of the same fee and map, so that it could be taken for the lost one.
-  app.phone.setNetwork(true);
-  const other = app.join(await app.contestOf('king of the hill'));
-  await pass(6000);
-  expect([other().phase, flow().phase, app.told(), isOnHome()]).toEqual([
-    'joined',
-    end,
-    told,
-    takesEffect && false,
-  ]);
-  expect(await app.asked('joinContest')).toBe(2);
-});
+  ['by id', true, 'joined', []],
+  ['by configuration', true, 'joined', []],
+  ['by configuration', false, 'idle', ['You are not in the tournament on Erangel (₹25). Please try again']],
+])(
+  'an unclear join %s is looked up once the network is back, made or not: %s',
+  async (how, takesEffect, end, told) => {
+    const app = await begin();
+    const contest = how === 'by id' ? await app.contestOf('open') : await app.configOf('on demand');
+    await app.sandbox.control('failNext', { operation: 'joinContest', takesEffect, delay: 500, cut: true });
+    const flow = app.join(contest);
+    await settle();
+    app.phone.setNetwork(false);
+    await pass(40_000);
+    app.join(contest);
+    expect([flow().phase, app.told()]).toEqual(['unclear', []]);
+    expect(app.container.read(awaitedPlacesProvider)).toHaveLength(1);
+    app.phone.setNetwork(true);
+    await pass(6000);
+    expect([flow().phase, app.told(), await app.asked('joinContest')]).toEqual([end, told, 1]);
+  },
+);
 
 test('a join by configuration that got lost is not taken for another one that waits for its place', async () => {
   const app = await begin();

@@ -426,11 +426,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     const { id } = this.key;
     if (id) return (await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).entry && id;
     const { target, before } = this.state;
-    const isNew = (contest: Contest) =>
-      !before?.includes(contest.id) &&
-      isFor(target, contest) &&
-      // The player may have joined another one meanwhile, by its id.
-      isOut(this.ref.read(joinNotifierProvider({ id: contest.id })));
+    const isNew = (contest: Contest) => !before?.includes(contest.id) && isFor(target, contest);
     return (await this.#ownContests()).find(isNew)?.id ?? null;
   }
 }
