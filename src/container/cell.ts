@@ -144,12 +144,15 @@ export class Cell {
 
   #refresh(): void {
     if (this.#freshness === 'fresh' || this.#isReleased) return;
-    if (this.#freshness === 'stale' || this.#sources.some(({ hasChanged }) => hasChanged())) {
-      this.container.build(this, () => this.#build());
-    } else this.#freshness = 'fresh';
+    const isStale = this.#freshness === 'stale';
+    const changed = isStale ? undefined : this.#sources.find(({ hasChanged }) => hasChanged());
+    // That one is the last source, so no other has changed.
+    const isReadAgain = changed?.cell.provider.id === this.provider.options.readAgainWith?.id;
+    if (isStale || changed) this.container.build(this, () => this.#build(!isStale && isReadAgain));
+    else this.#freshness = 'fresh';
   }
 
-  #build(): void {
+  #build(isReadAgain = false): void {
     this.#detach().forEach(callSafely);
     const requests = new Map<string, symbol>();
     this.#requests = requests;
@@ -163,10 +166,11 @@ export class Cell {
       this.#problem = undefined;
       value = this.container.hasOverride(provider)
         ? this.container.overrideOf(provider)
-        : this.#create(former);
+        : this.#create(former, isReadAgain);
     } catch (error) {
       this.#problem = { error };
     }
+    if (provider.options.readAgainWith) this.#dependOn(provider.options.readAgainWith);
     // The session has ended during the build.
     if (requests !== this.#requests) {
       this.#build();
@@ -174,12 +178,13 @@ export class Cell {
     }
     this.#freshness = 'fresh';
     this.#hasValue = !this.#problem;
-    if (hadValue && this.#hasValue && provider.kind === 'value' && equals(value, former)) return;
+    const isSame = value === former || (provider.kind === 'value' && equals(value, former));
+    if (hadValue && this.#hasValue && isSame) return;
     if (this.#hasValue) this.#value = value;
     this.#changed();
   }
 
-  #create(former: unknown): unknown {
+  #create(former: unknown, isReadAgain: boolean): unknown {
     const { kind, create, key } = this.provider;
     const ref = this.#ref();
     switch (kind) {
@@ -187,27 +192,31 @@ export class Cell {
       case 'state':
         return create(ref, key as never);
       case 'future':
-        return this.#await(create(ref, key as never) as Promise<unknown>, former);
+        return this.#await(create(ref, key as never) as Promise<unknown>, former, isReadAgain);
       case 'stream':
         return this.#subscribe(create(ref, key as never) as Subscribe<unknown>, former);
       default: {
         this.notifier ??= create(ref, key as never);
         attach(this.notifier as object, this, { ref, key });
         const first = (this.notifier as { build(): unknown }).build();
-        return kind === 'asyncNotifier' ? this.#await(first as Promise<unknown>, former) : first;
+        return kind === 'asyncNotifier' ? this.#await(first as Promise<unknown>, former, isReadAgain) : first;
       }
     }
   }
 
-  /** Loading, then the outcome; unless there has been another build or a newer request by then. */
-  #await(answer: Promise<unknown>, former: unknown): AsyncValue<unknown> {
+  /**
+   * Loading, then the outcome; unless there has been another build or a newer request by then. Data that are only read
+   * again stay until others come.
+   */
+  #await(answer: Promise<unknown>, former: unknown, isReadAgain: boolean): AsyncValue<unknown> {
     const isCurrent = this.begin('load', this.notifier as object);
     const before = former as AsyncValue<unknown> | undefined;
+    const kept = isReadAgain && before?.status === 'data' ? before : undefined;
     answer.then(
-      (data) => isCurrent() && this.set(loaded(data)),
-      (error) => isCurrent() && this.set(failed(error, before)),
+      (data) => isCurrent() && !(kept && equals(data, kept.data)) && this.set(loaded(data)),
+      (error) => isCurrent() && !kept && this.set(failed(error, before)),
     );
-    return loading(before);
+    return kept ?? loading(before);
   }
 
   #subscribe(subscribe: Subscribe<unknown>, former: unknown): AsyncValue<unknown> {

@@ -135,6 +135,26 @@ describe('asynchronous notifiers', () => {
     expect(container.read(balance)).toEqual({ status: 'data', data: 'after' });
   });
 
+  test('that are read again tell nobody, unless other data come', async () => {
+    const container = new Container();
+    const epoch = stateProvider('epoch', () => 0);
+    const secondLook = stateProvider('secondLook', () => 0);
+    const balance = futureProvider('balance', () => new Promise<string>((resolve) => answers.push(resolve)), {
+      staleWith: epoch,
+      readAgainWith: secondLook,
+    });
+    const told: unknown[] = [];
+    container.listen(balance, ({ status, data }) => told.push([status, data]));
+    await settle(0, 'before');
+    told.length = 0;
+    container.notifier(secondLook).state += 1;
+    await settle(1, 'before');
+    expect(told).toEqual([]);
+    container.notifier(secondLook).state += 1;
+    await settle(2, 'after');
+    expect(told).toEqual([['data', 'after']]);
+  });
+
   test('start empty with a new session, also for an answer under way', async () => {
     const { container, startSession } = withSession();
     const secret = futureProvider('secret', () => new Promise<string>((resolve) => answers.push(resolve)));

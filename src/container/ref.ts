@@ -6,6 +6,8 @@ export interface Options {
   readonly keepAlive?: boolean;
   /** Built anew when the value of that provider changes. Former data stay beside "loading". */
   readonly staleWith?: Provider<unknown>;
+  /** Read again when the value of that one changes. Nobody notices, unless other data come. */
+  readonly readAgainWith?: Provider<unknown>;
   /** Without it, all that is held here is forgotten when the player signs out or another one signs in. */
   readonly belongsTo?: 'phone';
 }

@@ -6,7 +6,7 @@ import { HomeCarouselData } from '../models/carousel.ts';
 import { inside } from '../models/kit/kinds.ts';
 import { readableItems } from '../models/kit/leftOut.ts';
 import { indianDayProvider } from '../services/time/today.ts';
-import { moneyEpochProvider } from './balance/moneyEpoch.ts';
+import { followsMoney } from './balance/moneyEpoch.ts';
 import { GetHomeCarouselData, GetSpecialCarouselData } from './operations.ts';
 
 const itemsAt = (key: string) => inside(key, readableItems(HomeCarouselData)).read;
@@ -32,7 +32,7 @@ class BannerCarouselNotifier extends AsyncNotifier<readonly HomeCarouselData[]> 
 export const bannerCarouselNotifierProvider = asyncNotifierProvider(
   'bannerCarouselNotifierProvider',
   BannerCarouselNotifier,
-  { keepAlive: true, staleWith: moneyEpochProvider },
+  { keepAlive: true, ...followsMoney },
 );
 
 /** What it offers further down. */
@@ -42,7 +42,7 @@ export const specialCarouselDealsProvider = futureProvider(
     ref.watch(indianDayProvider);
     return ref.read(apiProvider).send(bottomItems, {});
   },
-  { keepAlive: true, staleWith: moneyEpochProvider },
+  { keepAlive: true, ...followsMoney },
 );
 
 /** What the server gives no time is always live. */

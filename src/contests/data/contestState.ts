@@ -10,7 +10,7 @@ import { reportFailure } from '../../services/log/errorReporter.ts';
 import { appLogger } from '../../services/log/log.ts';
 import { timeFirstLoad } from '../../services/log/perfTiming.ts';
 import { createValue, equals } from '../../value/value.ts';
-import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
+import { moneyEpochProvider, secondLookProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { Contest } from '../contest.ts';
 import { getContest } from '../operations.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
@@ -27,7 +27,8 @@ class ContestStateNotifier extends Notifier<AsyncValue<Contest>, ContestKey> {
       this.#stopStream = undefined;
     });
     this.ref.afterBuild(() => this.fetchContest());
-    this.ref.listen(moneyEpochProvider, () => this.#reloadFee());
+    for (const look of [moneyEpochProvider, secondLookProvider])
+      this.ref.listen(look, () => this.#reloadFee());
     const { id } = this.key;
     if (!id) return loading();
     this.ref.listen(newestContestProvider({ id }), () => this.#showNewest(id));

@@ -4,7 +4,7 @@ import { ContestGroupingPeriodEnum } from '../../models/inputs.ts';
 import { timeFirstLoad } from '../../services/log/perfTiming.ts';
 import { indianDayProvider } from '../../services/time/today.ts';
 import { startStopwatch } from '../../value/stopwatch.ts';
-import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
+import { followsMoney } from '../../wallet/balance/moneyEpoch.ts';
 import type { DayWiseContestGroup } from '../contestSlots.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 
@@ -48,5 +48,5 @@ class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly 
 /** All contests, or those of one group. */
 export const getGameContestProvider = asyncNotifierFamily('getGameContestProvider', GameContestNotifier, {
   keepAlive: true,
-  staleWith: moneyEpochProvider,
+  ...followsMoney,
 });

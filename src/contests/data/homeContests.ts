@@ -6,7 +6,7 @@ import { timeFirstLoad } from '../../services/log/perfTiming.ts';
 import { tryAgain } from '../../services/phone/tryAgain.ts';
 import { readServerNow } from '../../services/time/clock.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
+import { followsMoney } from '../../wallet/balance/moneyEpoch.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import type { Contest } from '../contest.ts';
 import type { HomeScreenUserContest } from '../contestAnswers.ts';
@@ -121,5 +121,5 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
 export const homeScreenContestNotifierProvider = asyncNotifierProvider(
   'homeScreenContestNotifierProvider',
   HomeScreenContestDataNotifier,
-  { keepAlive: true, staleWith: moneyEpochProvider },
+  { keepAlive: true, ...followsMoney },
 );

@@ -3,7 +3,7 @@ import { asyncNotifierFamily } from '../../container/providers.ts';
 import { GetModeBasedContestsOpts } from '../../models/inputs.ts';
 import { timeFirstLoad } from '../../services/log/perfTiming.ts';
 import { startStopwatch } from '../../value/stopwatch.ts';
-import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
+import { followsMoney } from '../../wallet/balance/moneyEpoch.ts';
 import type { Contest } from '../contest.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { LISTS_STAY_GOOD_MS } from '../data/refreshHomeContests.ts';
@@ -42,6 +42,6 @@ export const contestModeStyleJoinableContestProvider = asyncNotifierFamily(
   'contestModeStyleJoinableContestProvider',
   ModeContestsNotifier,
   {
-    staleWith: moneyEpochProvider,
+    ...followsMoney,
   },
 );

@@ -3,7 +3,7 @@ import { futureProvider } from '../../container/providers.ts';
 import type { Reader } from '../../container/ref.ts';
 import type { Contest } from '../../contests/contest.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
+import { followsMoney } from '../../wallet/balance/moneyEpoch.ts';
 import { fetchTournaments } from './fetchTournaments.ts';
 
 /** The tournaments that the player has created, the newest first. */
@@ -16,5 +16,5 @@ export async function fetchOwnTournaments(ref: Reader, options?: SendOptions): P
 export const ownTournamentsProvider = futureProvider(
   'ownTournamentsProvider',
   (ref) => fetchOwnTournaments(ref),
-  { staleWith: moneyEpochProvider },
+  followsMoney,
 );

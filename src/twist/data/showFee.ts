@@ -1,7 +1,7 @@
 import { apiProvider } from '../../api/client.ts';
 import { futureFamily } from '../../container/providers.ts';
 import type { EntryFeeBreakUp } from '../../models/contestConfig.ts';
-import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
+import { followsMoney } from '../../wallet/balance/moneyEpoch.ts';
 import { getTwistTournamentEntryFeeBreakup } from '../operations.ts';
 import type { ShowKey } from './joinShow.ts';
 
@@ -9,5 +9,5 @@ import type { ShowKey } from './joinShow.ts';
 export const getEntryInfoForTwistTournamentProvider = futureFamily<ShowKey, EntryFeeBreakUp>(
   'getEntryInfoForTwistTournamentProvider',
   (ref, key) => ref.read(apiProvider).send(getTwistTournamentEntryFeeBreakup, key),
-  { staleWith: moneyEpochProvider },
+  followsMoney,
 );

@@ -1,10 +1,10 @@
 import { futureProvider } from '../../container/providers.ts';
-import { moneyEpochProvider } from './moneyEpoch.ts';
+import { followsMoney } from './moneyEpoch.ts';
 import { walletRepositoryProvider } from './walletRepository.ts';
 
 /** The last deposits and withdrawals, newest first. */
 export const getLastThreeTransactionProvider = futureProvider(
   'getLastThreeTransactionProvider',
   (ref) => ref.read(walletRepositoryProvider).getRecentMIMOs(),
-  { staleWith: moneyEpochProvider },
+  followsMoney,
 );

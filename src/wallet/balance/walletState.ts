@@ -2,7 +2,7 @@ import { failed, loaded } from '../../container/async.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider, stateProvider } from '../../container/providers.ts';
 import type { RMGWallet } from '../../models/wallet.ts';
-import { moneyEpochProvider } from './moneyEpoch.ts';
+import { followsMoney } from './moneyEpoch.ts';
 import { walletRepositoryProvider } from './walletRepository.ts';
 
 /** The player's balances, for everybody who shows them. */
@@ -43,7 +43,7 @@ class WalletStateNotifier extends AsyncNotifier<RMGWallet> {
 export const walletStateNotifierProvider = asyncNotifierProvider(
   'walletStateNotifierProvider',
   WalletStateNotifier,
-  { keepAlive: true, staleWith: moneyEpochProvider },
+  { keepAlive: true, ...followsMoney },
 );
 
 /** The server keeps a PAN only once it has checked it. A successful check sets this before the wallet is read. */

@@ -5,7 +5,7 @@ import type { RMGDepositTransaction, RMGTransaction } from '../../models/wallet.
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { copy } from '../../value/value.ts';
-import { moneyEpochProvider } from '../balance/moneyEpoch.ts';
+import { moneyEpochProvider, secondLookProvider } from '../balance/moneyEpoch.ts';
 import { rmgDepositTransactions, rmgWalletTransactions } from '../operations.ts';
 
 /** Keeps up with the money while it is looked at. */
@@ -14,7 +14,7 @@ abstract class MoneyList<T extends { readonly id: string }, Key = void> extends 
   Key
 > {
   override build(): InfiniteScrollDataState<T> {
-    this.ref.listen(moneyEpochProvider, this.#catchUp);
+    for (const look of [moneyEpochProvider, secondLookProvider]) this.ref.listen(look, this.#catchUp);
     this.ref.onDispose(onCatchUp(this.ref, this.#catchUp));
     return super.build();
   }

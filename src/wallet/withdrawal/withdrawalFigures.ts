@@ -3,7 +3,7 @@ import type { PrimeStatus } from '../../models/user.ts';
 import type { WithdrawalLimitForPrime, WithdrawalLimits } from '../../models/wallet.ts';
 import { indianDayProvider } from '../../services/time/today.ts';
 import { playerStandingProvider } from '../../user/currentUser.ts';
-import { moneyEpochProvider } from '../balance/moneyEpoch.ts';
+import { followsMoney } from '../balance/moneyEpoch.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 
 /** How often the player has withdrawn today, by the days of the server. */
@@ -13,7 +13,7 @@ export const getTodaysWithdrawalCountProvider = futureProvider(
     ref.watch(indianDayProvider);
     return ref.read(walletRepositoryProvider).getTodaysWithdrawalCount();
   },
-  { staleWith: moneyEpochProvider },
+  followsMoney,
 );
 
 /** What may be withdrawn, by how the platform rates a player. */
@@ -37,5 +37,5 @@ export const ownLimitsProvider = provider<WithdrawalLimits | undefined>('ownLimi
 export const totalTDSWaivedProvider = futureProvider(
   'totalTDSWaivedProvider',
   (ref) => ref.read(walletRepositoryProvider).getTotalTDSWaived(),
-  { staleWith: moneyEpochProvider },
+  followsMoney,
 );
