@@ -2,12 +2,13 @@ import { FirebaseCrashlytics } from '@capacitor-firebase/crashlytics';
 import type { CrashReporterPort } from '../crashReporter.ts';
 
 /** "at send (https://localhost/assets/main.js:12:34)" */
-const FRAME = /^\s*at (?:(.*?) \()?(.*?):(\d+):\d+\)?$/;
+const FRAME = /^\s*at (?:(.*?) \()?(.*?:\d+):(\d+)\)?$/;
 
+/** A line of a build holds dozens of files. So it goes with the file's name, and the column is told as the line. */
 function framesOf(stack = '') {
   return stack.split('\n').flatMap((line) => {
-    const [, functionName, fileName, lineNumber] = FRAME.exec(line) ?? [];
-    return fileName ? [{ functionName, fileName, lineNumber: Number(lineNumber) }] : [];
+    const [, functionName, fileName, column] = FRAME.exec(line) ?? [];
+    return fileName ? [{ functionName, fileName, lineNumber: Number(column) }] : [];
   });
 }
 
