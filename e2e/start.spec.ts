@@ -36,7 +36,7 @@ for (const services of [['preferences', 'device', 'cloudServices'], ['secureStor
     await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeVisible();
   });
 
-test('the monitoring joins late, and hears of the page and the player all the same', async ({
+test('the monitoring joins late, and hears of the start, the page and the player all the same', async ({
   openAs,
   sandbox,
 }) => {
@@ -47,6 +47,7 @@ test('the monitoring joins late, and hears of the page and the player all the sa
     .poll(() => sandbox.sink('rum'))
     .toEqual(
       expect.arrayContaining([
+        expect.objectContaining({ call: 'addDuration', name: 'splash_load' }),
         expect.objectContaining({ call: 'startView', name: 'home' }),
         expect.objectContaining({ call: 'setUser' }),
       ]),

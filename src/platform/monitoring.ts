@@ -1,6 +1,12 @@
 export type LogLevel = 'debug' | 'info' | 'warning' | 'error';
 export type Attributes = Readonly<Record<string, string | number | boolean | null | undefined>>;
 
+interface MeasuredDuration {
+  readonly startTime: number;
+  readonly duration: number;
+  readonly context: Attributes;
+}
+
 /** What real users meet: the views they open, what they do there, and how long it takes. */
 export interface RumPort {
   startView(name: string): void;
@@ -12,6 +18,8 @@ export interface RumPort {
   startResource(key: string, attributes?: Attributes): void;
   stopResource(key: string): void;
   stopResourceWithError(key: string, error: unknown): void;
+  /** A duration that was measured already. Times are milliseconds, and `startTime` counts from 1970. */
+  addDuration(key: string, measured: MeasuredDuration): void;
   setUser(user: { id: string; extra?: Attributes }): void;
 }
 

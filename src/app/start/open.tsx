@@ -5,6 +5,7 @@ import { ContainerScope } from '../../container/react.ts';
 import type { Platform } from '../../platform/platform.ts';
 import { english, type Texts, textsProvider } from '../../services/language/localization.ts';
 import { createErrorReporter } from '../../services/log/errorReporter.ts';
+import { awaitMonitoring, tellWaiting } from '../../services/log/tellMonitoring.ts';
 import { createAndroidUtilsAPI } from '../../services/phone/native.ts';
 import { runEffectsAfterPaint } from '../../services/time/runEffectsAfterPaint.ts';
 import { ErrorGuard } from '../../ui/lists/ErrorGuard.tsx';
@@ -52,6 +53,7 @@ const FIRST_FONTS = ['500', '600', '700', '800', 'italic 800', 'italic 900'];
 
 /** Starts the app and draws its first view. */
 export async function open(platform: Platform): Promise<void> {
+  awaitMonitoring();
   // If the first page asked for the fonts, they would come too late, and the page would be laid out twice.
   for (const font of FIRST_FONTS) document.fonts.load(`${font} 1em Poppins`).catch(() => {});
 
@@ -76,7 +78,7 @@ export async function open(platform: Platform): Promise<void> {
   const start = await startUp(platform);
   clearTimeout(slow);
   if (start.kind === 'failed') root.render(failure(english));
-  if (start.kind !== 'ready') return;
+  if (start.kind !== 'ready') return tellWaiting();
   const { container } = start;
   prepareFirstScreen(container);
   subscribeToPhone(container);

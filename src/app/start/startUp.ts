@@ -18,6 +18,7 @@ import {
 import { keepLines } from '../../services/log/log.ts';
 import { startMonitoring } from '../../services/log/monitoring.ts';
 import { hideWords } from '../../services/log/redact.ts';
+import { tellWaiting } from '../../services/log/tellMonitoring.ts';
 import { createAndroidUtilsAPI } from '../../services/phone/native.ts';
 import { createAppContainer } from '../../services/session/appContainer.ts';
 import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
@@ -120,7 +121,7 @@ export function startServices(container: Container): void {
   setTimeout(() => requestIdleCallback(() => prepareSounds(container)), PREPARE_SOUNDS_AFTER_MS);
   const tasks = {
     'turning on crash reports': crashReporter.collect(),
-    'joining the monitoring': startMonitoring(container),
+    'joining the monitoring': startMonitoring(container).finally(tellWaiting),
   };
   for (const [action, task] of Object.entries(tasks)) {
     task.catch((error) => errors.reportFailure(action, error));

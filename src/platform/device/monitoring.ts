@@ -41,8 +41,9 @@ export const monitoring: MonitoringPort = {
     const { datadogRum, datadogLogs } = await plugins();
     const common = { clientToken, service: 'tarvelin', sessionSampleRate: 100, beforeSend: cleaned(clean) };
     datadogLogs.init({ ...common, forwardErrorsToLogs: false });
-    // It would name a tap after what is written there, such as the name of a contact. The app reports its own.
-    const manually = { trackViewsManually: true, trackUserInteractions: false };
+    // It would name a tap after what is written there, such as the name of a contact, and tell of each file that the app
+    // loads. The app reports its own.
+    const manually = { trackViewsManually: true, trackUserInteractions: false, trackResources: false };
     if (applicationId) datadogRum.init({ ...common, applicationId, ...manually });
     joined = { datadogRum, datadogLogs };
     return { rum: Boolean(applicationId), logs: true };
@@ -64,6 +65,8 @@ export const monitoring: MonitoringPort = {
         type: 'other',
         context: { error: String(error) },
       }),
+    addDuration: (key, { context, ...times }) =>
+      joined?.datadogRum.addDurationVital(key, { ...times, context: { ...context } }),
     setUser: ({ extra, ...user }) => joined?.datadogRum.setUser({ ...extra, ...user }),
   },
 };

@@ -14,6 +14,7 @@ export const monitoring: MonitoringPort = {
     startResource: (key, attributes) => rum('startResource', key, attributes),
     stopResource: (key) => rum('stopResource', key),
     stopResourceWithError: (key, error) => rum('stopResourceWithError', key, String(error)),
+    addDuration: (key, measured) => rum('addDuration', key, measured),
     setUser: ({ id, ...more }) => rum('setUser', id, more),
   },
 };

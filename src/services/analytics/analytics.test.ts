@@ -8,6 +8,7 @@ import { packageInfoProvider } from '../config/appInfo.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../config/config.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../log/perfTiming.ts';
 import { rumIsActiveProvider } from '../log/rum.ts';
+import { awaitMonitoring, tellWaiting } from '../log/tellMonitoring.ts';
 import { authTokenProvider } from '../session/authToken.ts';
 import { preferencesServiceProvider } from '../storage/preferences.ts';
 import { analyticsServiceProvider } from './analytics.ts';
@@ -42,6 +43,7 @@ async function start({ store = new Map<string, string>(), buildNumber = '1', isD
         addAction: note('addAction'),
         setUser: note('setUser'),
         startResource: note('start'),
+        addDuration: note('duration'),
         stopResource: note('stop'),
         stopResourceWithError: (key: string, error: unknown) => rum.push(['fail', key, String(error)]),
       },
@@ -152,5 +154,31 @@ test('real users are only measured while that is switched on', async () => {
     ['stop', 'get_contest'],
     ['fail', 'add_cash', 'Exception: Unknown error'],
     ['addAction', 'wip', { a: 1 }],
+  ]);
+});
+
+test('what began before the monitoring had joined is told with its whole length', async () => {
+  vi.spyOn(console, 'debug').mockReturnValue();
+  const { container, rum } = await start();
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(1000);
+  awaitMonitoring();
+  for (const timing of ['splashLoad', 'getContest', 'addCash'] as const)
+    startPerfTiming(container, timing, { id: timing });
+  clock.mockReturnValue(3000);
+  stopPerfTimingWithError(container, 'getContest', 'gone');
+  clock.mockReturnValue(4000);
+  container.notifier(rumIsActiveProvider).state = true;
+  tellWaiting();
+  clock.mockReturnValue(6000);
+  stopPerfTiming(container, 'splashLoad');
+  startPerfTiming(container, 'addCash');
+  stopPerfTiming(container, 'addCash');
+  clock.mockRestore();
+  const failed = { id: 'getContest', error: 'Exception: gone' };
+  expect(rum).toEqual([
+    ['duration', 'get_contest', { startTime: 1000, duration: 2000, context: failed }],
+    ['duration', 'splash_load', { startTime: 1000, duration: 5000, context: { id: 'splashLoad' } }],
+    ['start', 'add_cash', {}],
+    ['stop', 'add_cash'],
   ]);
 });

@@ -2,10 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { appLogger, shipLogs } from './log.ts';
 import { levelOfPriority } from './monitoring.ts';
 import { hideToken, hideWords } from './redact.ts';
+import { awaitMonitoring, tellWaiting } from './tellMonitoring.ts';
 
 const send = vi.fn();
 beforeEach(() => {
-  for (const printer of ['error', 'info', 'debug'] as const) vi.spyOn(console, printer).mockReturnValue();
+  for (const printer of ['error', 'warn', 'info', 'debug'] as const)
+    vi.spyOn(console, printer).mockReturnValue();
   send.mockClear();
 });
 
@@ -59,6 +61,19 @@ test.each([
   appLogger.error('Error while signing in', new Error(line));
   const printed = [vi.mocked(console.info).mock.calls, vi.mocked(console.error).mock.calls];
   expect(JSON.stringify([send.mock.calls, printed])).not.toContain(secret);
+});
+
+test('lines of the start leave the phone later, without what is known to be secret by then', () => {
+  awaitMonitoring();
+  shipLogs('debug', send);
+  appLogger.error('refused access-2002');
+  expect(send).not.toHaveBeenCalled();
+  hideToken('access-2002');
+  shipLogs('error', send);
+  appLogger.warning('slow');
+  tellWaiting();
+  tellWaiting();
+  expect(send.mock.calls).toEqual([['error', 'refused [token]', undefined]]);
 });
 
 test('what helps to find a fault stays', () => {

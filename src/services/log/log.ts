@@ -1,16 +1,20 @@
 import type { LogLevel } from '../../platform/monitoring.ts';
 import { redact } from './redact.ts';
+import { tellMonitoring } from './tellMonitoring.ts';
 
 const severities: readonly LogLevel[] = ['debug', 'info', 'warning', 'error'];
 
 type Send = (level: LogLevel, message: string, stack?: string) => void;
 
-let ship: Send | undefined;
+let ship: ((...line: Line) => void) | undefined;
 
-/** From now on, lines of this level and above also leave the phone. */
+/** Lines of this level and above also leave the phone. */
 export function shipLogs(threshold: LogLevel, send: Send): void {
-  ship = (level, ...line) => {
-    if (severities.indexOf(level) >= severities.indexOf(threshold)) send(level, ...line);
+  ship = (level, message, error) => {
+    const severity = level === 'verbose' ? 'debug' : level;
+    if (severities.indexOf(severity) < severities.indexOf(threshold)) return;
+    // Only now: a line of the start may hold what was not known to be secret then.
+    send(severity, redact(message), cleanStackOf(error));
   };
 }
 
@@ -26,6 +30,7 @@ export function keepLines(isOn: boolean): void {
 export const keptLines = (): readonly string[] => kept ?? [];
 
 type Level = 'error' | 'warning' | 'info' | 'debug' | 'verbose';
+type Line = readonly [level: Level, message: string, error?: unknown];
 
 const printers = {
   error: 'error',
@@ -37,9 +42,9 @@ const printers = {
 
 /** Writing a line takes longer than most of what it tells of, so a tap is answered first. */
 const WRITE_AFTER_MS = 300;
-let waiting: Parameters<typeof write>[] = [];
+let waiting: Line[] = [];
 
-function writeLater(...line: Parameters<typeof write>): void {
+function writeLater(...line: Line): void {
   if (waiting.push(line) === 1) setTimeout(writeWaiting, WRITE_AFTER_MS);
 }
 
@@ -50,25 +55,28 @@ function writeWaiting(): void {
 }
 
 /** With all lines that wait, since the app may end with this one. */
-function writeNow(...line: Parameters<typeof write>): void {
+function writeNow(...line: Line): void {
   writeWaiting();
   write(...line);
 }
 
-function write(level: Level, message: string, error?: unknown): void {
+function write(...line: Line): void {
+  const [level, message, error] = line;
   const text = redact(message);
-  const stack = error === undefined ? undefined : redact(stackOf(error));
+  const stack = cleanStackOf(error);
   console[printers[level]](stack ? `${text}\n${stack}` : text);
   if (kept) {
     kept.push(`${new Date().toLocaleTimeString('en-GB')} ${level} ${text}`);
     if (kept.length > KEPT_LINES) kept.shift();
   }
-  ship?.(level === 'verbose' ? 'debug' : level, text, stack);
+  tellMonitoring(() => ship?.(...line));
 }
 
 /** Where an error comes from, with what caused it. */
-const stackOf = (error: unknown): string =>
-  error instanceof Error ? (error.stack ?? String(error)) : String(error);
+const cleanStackOf = (error: unknown): string | undefined =>
+  error === undefined
+    ? undefined
+    : redact(error instanceof Error ? (error.stack ?? String(error)) : String(error));
 
 /** The one log of the app. Tokens, codes and phone numbers are taken out of every line. */
 export const appLogger = {

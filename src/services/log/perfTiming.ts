@@ -4,6 +4,7 @@ import { toSnakeCase } from '../analytics/analyticsNames.ts';
 import { appLogger } from './log.ts';
 import { redact } from './redact.ts';
 import { rumProvider } from './rum.ts';
+import { tellMonitoring } from './tellMonitoring.ts';
 
 /** What is measured on real phones. `verifyOtp` is a moment of its page, the others have a length. */
 type PerfTiming =
@@ -21,20 +22,43 @@ type PerfTiming =
 
 export const perfTimingKey = (timing: PerfTiming): string => toSnakeCase(timing);
 
+/** Timings that began before the monitoring had joined. It measures only from the moment at which it is told. */
+const begunBefore = new Map<string, { readonly startTime: number; readonly context: Attributes }>();
+
 export function startPerfTiming(ref: Reader, timing: PerfTiming, attributes: Attributes = {}): void {
-  appLogger.debug(`Starting perf timing: ${perfTimingKey(timing)}`);
-  ref.read(rumProvider)?.startResource(perfTimingKey(timing), attributes);
+  const key = perfTimingKey(timing);
+  appLogger.debug(`Starting perf timing: ${key}`);
+  tellMonitoring((atMs) => {
+    const rum = ref.read(rumProvider);
+    begunBefore.delete(key);
+    if (atMs === undefined) rum?.startResource(key, attributes);
+    else if (rum) begunBefore.set(key, { startTime: atMs, context: attributes });
+  });
 }
 
 export function stopPerfTiming(ref: Reader, timing: PerfTiming): void {
   appLogger.debug(`Stopping perf timing: ${perfTimingKey(timing)}`);
-  ref.read(rumProvider)?.stopResource(perfTimingKey(timing));
+  tellEnd(ref, perfTimingKey(timing));
 }
 
 export function stopPerfTimingWithError(ref: Reader, timing: PerfTiming, error = 'Unknown error'): void {
   appLogger.debug(`Stopping errored perf timing: ${perfTimingKey(timing)}`);
-  const exception = Object.assign(new Error(redact(error)), { name: 'Exception' });
-  ref.read(rumProvider)?.stopResourceWithError(perfTimingKey(timing), exception);
+  tellEnd(ref, perfTimingKey(timing), error);
+}
+
+function tellEnd(ref: Reader, key: string, error?: string): void {
+  tellMonitoring((atMs = Date.now()) => {
+    const rum = ref.read(rumProvider);
+    const exception =
+      error === undefined ? undefined : Object.assign(new Error(redact(error)), { name: 'Exception' });
+    const begun = begunBefore.get(key);
+    if (begun) {
+      begunBefore.delete(key);
+      const context = exception ? { ...begun.context, error: String(exception) } : begun.context;
+      rum?.addDuration(key, { startTime: begun.startTime, duration: atMs - begun.startTime, context });
+    } else if (exception) rum?.stopResourceWithError(key, exception);
+    else rum?.stopResource(key);
+  });
 }
 
 /** Starts a timing that has several ways to end. Returns how to stop it; only the first end counts. */
