@@ -93,6 +93,7 @@ class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
   ): Promise<void> {
     const say = this.ref.read(textsProvider);
     const release = this.hold();
+    this.ref.onDispose(release);
     const isCurrent = this.begin();
     let joinedId: string | undefined;
     const outcome = await outcomeOf({
