@@ -29,6 +29,7 @@ export interface MonitoringPort {
    * that the service finds by itself.
    */
   attach(clean: (text: string) => string): Promise<{ readonly rum: boolean; readonly logs: boolean }>;
-  log(level: LogLevel, message: string, stack?: string): void;
+  /** `atMs`: when the line was written, in epoch milliseconds. Absent: now. */
+  log(level: LogLevel, message: string, stack?: string, atMs?: number): void;
   readonly rum: RumPort;
 }

@@ -48,8 +48,8 @@ export const monitoring: MonitoringPort = {
     joined = { datadogRum, datadogLogs };
     return { rum: Boolean(applicationId), logs: true };
   },
-  log: (level, message, stack) =>
-    joined?.datadogLogs.logger.log(message, stack ? { stack } : {}, level === 'warning' ? 'warn' : level),
+  log: (level, message, stack, atMs) =>
+    joined?.datadogLogs.logger.log(message, { stack, date: atMs }, level === 'warning' ? 'warn' : level),
   rum: {
     startView: (name) => joined?.datadogRum.startView(name),
     addTiming: (name) => joined?.datadogRum.addTiming(name),

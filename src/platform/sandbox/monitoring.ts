@@ -5,7 +5,7 @@ const rum = (call: string, name: unknown, more?: unknown) => record('rum', { cal
 
 export const monitoring: MonitoringPort = {
   attach: () => answerAs('monitoring', () => setting('monitoring', { rum: true, logs: true })),
-  log: (level, message, stack) => record('log', { level, message, stack }),
+  log: (level, message, stack, atMs) => record('log', { level, message, stack, atMs }),
   rum: {
     startView: (name) => rum('startView', name),
     addTiming: (name) => rum('addTiming', name),

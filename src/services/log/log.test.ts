@@ -19,8 +19,8 @@ test('the backend says by number which lines it wants', () => {
   appLogger.info('Signing out');
   appLogger.error('Error while reading', new Error('gone'));
   expect(send.mock.calls).toEqual([
-    ['info', 'Signing out', undefined],
-    ['error', 'Error while reading', expect.stringContaining('Error: gone')],
+    ['info', 'Signing out', undefined, undefined],
+    ['error', 'Error while reading', expect.stringContaining('Error: gone'), undefined],
   ]);
 });
 
@@ -73,7 +73,7 @@ test('lines of the start leave the phone later, without what is known to be secr
   appLogger.warning('slow');
   tellWaiting();
   tellWaiting();
-  expect(send.mock.calls).toEqual([['error', 'refused [token]', undefined]]);
+  expect(send.mock.calls).toEqual([['error', 'refused [token]', undefined, expect.any(Number)]]);
 });
 
 test('what helps to find a fault stays', () => {
@@ -85,6 +85,6 @@ test('what helps to find a fault stays', () => {
   ];
   for (const line of lines) {
     appLogger.error(line);
-    expect(send).toHaveBeenLastCalledWith('error', line, undefined);
+    expect(send).toHaveBeenLastCalledWith('error', line, undefined, undefined);
   }
 });

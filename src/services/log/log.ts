@@ -4,17 +4,17 @@ import { tellMonitoring } from './tellMonitoring.ts';
 
 const severities: readonly LogLevel[] = ['debug', 'info', 'warning', 'error'];
 
-type Send = (level: LogLevel, message: string, stack?: string) => void;
+type Send = (level: LogLevel, message: string, stack?: string, atMs?: number) => void;
 
-let ship: ((...line: Line) => void) | undefined;
+let ship: ((line: Line, atMs?: number) => void) | undefined;
 
 /** Lines of this level and above also leave the phone. */
 export function shipLogs(threshold: LogLevel, send: Send): void {
-  ship = (level, message, error) => {
+  ship = ([level, message, error], atMs) => {
     const severity = level === 'verbose' ? 'debug' : level;
     if (severities.indexOf(severity) < severities.indexOf(threshold)) return;
     // Only now: a line of the start may hold what was not known to be secret then.
-    send(severity, redact(message), cleanStackOf(error));
+    send(severity, redact(message), cleanStackOf(error), atMs);
   };
 }
 
@@ -69,7 +69,7 @@ function write(...line: Line): void {
     kept.push(`${new Date().toLocaleTimeString('en-GB')} ${level} ${text}`);
     if (kept.length > KEPT_LINES) kept.shift();
   }
-  tellMonitoring(() => ship?.(...line));
+  tellMonitoring((atMs) => ship?.(line, atMs));
 }
 
 /** Where an error comes from, with what caused it. */
