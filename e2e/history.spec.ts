@@ -1,5 +1,5 @@
 import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
-import { expect, type Page, test } from './app.ts';
+import { expect, type Page, scrollDownTo, test } from './app.ts';
 import { checkout, expectToStay, key, topPage } from './player.ts';
 
 const HISTORY = '/home/cashTransactions?homeScreenTab=wallet';
@@ -144,4 +144,20 @@ test('a list of 300 lines loads page by page, and does not jump when it is flung
   expect(await fling(-400)).toBeLessThan(2);
   await expect(cards.first()).toContainText('₹ 1');
   expect(await pagesAsked()).toBe(21);
+});
+
+test('a line that comes on top moves none of those that are read', async ({ page, openAs, sandbox }) => {
+  await sandbox.control('setBalances', { phone: KABIR, deposit: 0 });
+  await openAs(KABIR, HISTORY);
+  const line = page.getByText('Sign up bonus');
+  await scrollDownTo(line);
+  const top = async () => (await line.boundingBox())!.y;
+  // The scroll view still moves.
+  await page.waitForTimeout(500);
+  const before = await top();
+  await sandbox.control('setBalances', { phone: KABIR, deposit: 7 });
+  await sandbox.comeBack();
+  await expectToStay(async () => Math.abs((await top()) - before) < 3, true);
+  await page.mouse.wheel(0, -9000);
+  await expect(page.getByText('+ ₹ 7')).toBeInViewport();
 });

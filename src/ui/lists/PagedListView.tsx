@@ -45,7 +45,7 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
   const [scroll, startMargin] = useScrollPlace(place);
   const askedWith = useRef(-1);
   const shown = useMemo(() => rowsOf(data), [rowsOf, data]);
-  const blocks = useMemo(() => blocksOf(shown), [shown]);
+  const blocks = useBlocksOf(shown, rowKey);
   const draw = useBlocks(row, rowKey);
   const ahead = useDrawnAhead(blocks.length);
   const drawnAhead = useMemo(() => Array.from({ length: ahead }, (_, place) => place), [ahead]);
@@ -101,10 +101,26 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
 /** Rows that are placed and painted together, so that the browser has fewer elements to check while scrolling fast. */
 const ROWS_IN_BLOCK = 4;
 
-const blocksOf = <Row,>(rows: readonly Row[]) =>
-  Array.from({ length: Math.ceil(rows.length / ROWS_IN_BLOCK) }, (_, block) =>
-    rows.slice(block * ROWS_IN_BLOCK, (block + 1) * ROWS_IN_BLOCK),
-  );
+interface RowBlock<Row> {
+  /** The place of its first row in the list. */
+  readonly start: number;
+  readonly rows: readonly Row[];
+}
+
+/** The first block is for rows that come on top later, so that those in sight stay where they are. */
+function useBlocksOf<Row>(rows: readonly Row[], rowKey: (item: Row) => string): readonly RowBlock<Row>[] {
+  const first = useRef<string>(undefined);
+  const keyOf = useRef(rowKey);
+  return useMemo(() => {
+    const known = rows.findIndex((row) => keyOf.current(row) === first.current);
+    if (known < 0) first.current = rows[0] && keyOf.current(rows[0]);
+    const onTop = Math.max(0, known);
+    const blocks: RowBlock<Row>[] = [{ start: 0, rows: rows.slice(0, onTop) }];
+    for (let start = onTop; start < rows.length; start += ROWS_IN_BLOCK)
+      blocks.push({ start, rows: rows.slice(start, start + ROWS_IN_BLOCK) });
+    return blocks;
+  }, [rows]);
+}
 
 /** Takes taps during a fling too: to refuse them, each row would need new styles as it begins and as it ends. */
 const Blocks = ({ style, ...rest }: CustomContainerComponentProps) => (
@@ -130,14 +146,12 @@ function useBlocks<Row>(row: (item: Row, index: number) => ReactNode, rowKey: (i
       drawn[index] = { item, view };
       return view;
     };
-    const views = new WeakMap<readonly Row[], ReactElement>();
-    return (rows: readonly Row[], block: number) => {
-      const view = views.get(rows) ?? (
-        <Fragment key={block}>
-          {rows.map((item, place) => drawRow(item, block * ROWS_IN_BLOCK + place))}
-        </Fragment>
+    const views = new WeakMap<RowBlock<Row>, ReactElement>();
+    return (block: RowBlock<Row>, place: number) => {
+      const view = views.get(block) ?? (
+        <Fragment key={place}>{block.rows.map((item, index) => drawRow(item, block.start + index))}</Fragment>
       );
-      views.set(rows, view);
+      views.set(block, view);
       return view;
     };
   }, []);
