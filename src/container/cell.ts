@@ -146,7 +146,7 @@ export class Cell {
     if (this.#freshness === 'fresh' || this.#isReleased) return;
     const isStale = this.#freshness === 'stale';
     const changed = isStale ? undefined : this.#sources.find(({ hasChanged }) => hasChanged());
-    // That one is the last source, so no other has changed.
+    // It is the last source, so nothing else has changed.
     const isReadAgain = changed?.cell.provider.id === this.provider.options.readAgainWith?.id;
     if (isStale || changed) this.container.build(this, () => this.#build(!isStale && isReadAgain));
     else this.#freshness = 'fresh';

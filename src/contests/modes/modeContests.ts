@@ -41,7 +41,5 @@ class ModeContestsNotifier extends AsyncNotifier<readonly Contest[], { readonly 
 export const contestModeStyleJoinableContestProvider = asyncNotifierFamily(
   'contestModeStyleJoinableContestProvider',
   ModeContestsNotifier,
-  {
-    ...followsMoney,
-  },
+  followsMoney,
 );
