@@ -189,13 +189,13 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
     if (this.#isInForeground) this.look();
   };
 
-  /** Looks now, and again as long as a view shows them or the server owes an answer about one whose payment is over. */
+  /** Looks now, and again as long as a view shows them or the server owes something for one whose payment is over. */
   #follow = (): void => {
     clearInterval(this.#timer);
     this.#lookAgain();
     this.#timer = setInterval(() => {
       const isOpen = (deposit: Deposit) =>
-        isPaymentOver(deposit) && !deposit.isPending && !isSuccessful(deposit);
+        isPaymentOver(deposit) && !deposit.isPending && this.#isAwaited(deposit);
       if (this.#viewers > 0 || this.state.some(isOpen)) this.#lookAgain();
       else clearInterval(this.#timer);
     }, LOOK_EVERY_MS);

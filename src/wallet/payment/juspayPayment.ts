@@ -79,8 +79,9 @@ function stageOf({ phase, state, hasCheckout }: PaymentFlow): Deposit['payment']
   if (phase === 'confirming' || phase === 'crediting') return 'confirming';
   if (hasCheckout) return 'checkout';
   if (state.kind === 'orderCreationFailed') return 'unopened';
-  const isOpen = state.kind === 'checkOutDone' && (state.status === 'timeOut' || state.status === 'success');
-  return isOpen ? 'over' : 'denied';
+  // A view that was opened anew has forgotten the failure.
+  if (state.kind !== 'checkOutDone') return 'denied';
+  return state.status === 'canceled' || state.status === 'failed' ? 'denied' : 'over';
 }
 
 /** One payment at a time, for all views. */
