@@ -102,6 +102,7 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
     send: ({ creation }) => this.#send(creation),
     open: async ({ id }, isWanted) => {
       trackEvent(this.ref, 'customContestCreated', { id });
+      // The lists may lack it until then, too.
       this.#load(id).then(() => {
         if (!isWanted()) return;
         this.ref.invalidate(ownTournamentsProvider);
@@ -133,15 +134,15 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
     const journal = this.ref.read(journalProvider);
     const unclear = this.ref.read(textsProvider)('custom.unclear');
     withdrawMessage(this.ref, unclear);
+    let id: string | undefined;
     try {
-      const id = await this.#find(lost);
-      if (id === undefined) return { kind: 'neverCreated', checkForm };
-      journal.close(ACTION);
-      return await this.#created(id);
+      id = await this.#find(lost);
     } catch (error) {
       reportFailure(this.ref, `finding out about ${ACTION}`, error);
       return { kind: 'unclear', reason: unclear };
     }
+    journal.close(ACTION);
+    return id === undefined ? { kind: 'neverCreated', checkForm } : this.#created(id);
   }
 
   async #send(creation: Creation): Promise<CreationEvent> {

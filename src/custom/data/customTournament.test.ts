@@ -3,6 +3,7 @@ import { KABIR, MEERA } from '../../../sandbox/accounts/players.ts';
 import type { Received } from '../../../sandbox/faults.ts';
 import { endSession } from '../../auth/session/logOut.ts';
 import type { Container } from '../../container/container.ts';
+import { contestStateNotifierProvider } from '../../contests/data/contestState.ts';
 import type { Layers } from '../../navigation/layers.ts';
 import { type Navigation, openRouterProvider } from '../../navigation/navigation.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
@@ -168,6 +169,22 @@ test('a tournament whose answer was lost is found, though looks have failed and 
   expect(opened).toEqual([['tournament', { id: expect.any(String) }]]);
   expect(await phone.received(SENT)).toHaveLength(1);
   expect(phone.preferences.keysFrom('sent by ')).toEqual([]);
+});
+
+test('a new tournament that the server has not copied everywhere is waited for, and not called gone', async () => {
+  const { phone, container, opened, draft } = await begin();
+  draft.change({ tournamentName: 'Mohalla Cup', supportedTiers: ['silver', 'gold'] });
+  await phone.sandbox.control('failNext', { operation: 'getCashBattle', error: 'no rows', times: 6 });
+  container
+    .notifier(creatingTournamentNotifierProvider)
+    .create(creationOf(draft.state, Date.now(), container.read(limitsProvider)));
+  await pass(2500);
+  const [[, { id }]] = opened as [[string, { id: string }]];
+  const page = contestStateNotifierProvider({ id });
+  container.subscribe(page, () => {});
+  expect(container.read(page).status).toBe('loading');
+  await pass(1500);
+  expect(container.read(page).data?.name).toBe('Mohalla Cup');
 });
 
 test('a form that is still to be cleared creates no second tournament', async () => {
