@@ -3,6 +3,7 @@
 import { at, C, cutPath, fill, inked, lessInk, round } from '../draw.mjs';
 import { kiteSign } from '../logo.mjs';
 import { peek } from '../people/figure.mjs';
+import { drawingOf } from '../picture.mjs';
 
 const STRIPES = 8;
 const [RIDGE, EAVES] = [-164, -118];
@@ -41,8 +42,8 @@ const room = (goods) =>
   fill('M-92 -40H92V-34H-92Z', '#1C1D4A') +
   goods.map((thing, i) => at(SHELF[i] - 12, -70, lessInk(thing(), 0.8), { size: 0.38 })).join('');
 
-// Whoever else stands behind the counter is given as `inside`, above 0, 0.
-const keeper = (mood) =>
-  at(-94, -131, peek({ mood }).replace('<svg', '<svg width="260" height="206"'), { size: 0.72 });
+// Whoever else stands behind the counter is given as `inside`, above 0, 0. The keeper comes without an `svg` of his own:
+// `svgo` would tell that one where he stands, and web views before 134 don't heed it there.
+const keeper = (mood) => at(-94, -131, drawingOf(peek({ mood })), { size: 0.72 });
 export const stall = ({ mood = 'glad', inside = '', goods = [], extra = '' } = {}) =>
   room(goods) + post(-96) + post(96) + awning() + sign() + (inside || keeper(mood)) + extra;
