@@ -4,6 +4,7 @@ import { classes } from '../ui/classes.ts';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
 import { Glyph } from '../ui/pictures/Glyph.tsx';
 import { Picture, type PictureName } from '../ui/pictures/Picture.tsx';
+import text from '../ui/text/text.module.css';
 import css from './RewardTrack.module.css';
 
 interface Station {
@@ -72,7 +73,10 @@ function Kite({
       onTap={onTap}
     >
       <Picture name={picture} className={css.picture} />
-      <span className={css.sign} style={{ '--long': String(number).length } as CSSProperties}>
+      <span
+        className={classes(css.sign, text.stroked)}
+        style={{ '--long': String(number).length } as CSSProperties}
+      >
         {isTicked ? <Glyph name="check" /> : number}
       </span>
     </TrackedTapArea>

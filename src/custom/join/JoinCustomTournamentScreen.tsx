@@ -4,6 +4,7 @@ import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { useSwitch } from '../../services/config/config.ts';
 import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
+import { classes } from '../../ui/classes.ts';
 import { PillInputField } from '../../ui/controls/PillInputField.tsx';
 import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { useFieldInView } from '../../ui/lists/useFieldInView.ts';
@@ -41,7 +42,7 @@ export default function JoinCustomTournamentScreen() {
         title={
           <>
             {say('custom.joinTitle')}
-            <small className={text.small}>{say('custom.joinNote')}</small>
+            <small className={classes(text.small, text.stroked)}>{say('custom.joinNote')}</small>
           </>
         }
       />

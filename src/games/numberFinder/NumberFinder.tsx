@@ -55,7 +55,7 @@ function NumberFinder({ puzzle }: { puzzle: NumberFinderPuzzle }) {
         ))}
       </Tiles>
       <p className={classes(text.head, text.inked, css.sought)}>
-        {say('games.findNumber')} <b className={classes(sought > 99 && css.long)}>{sought}</b>
+        {say('games.findNumber')} <b className={classes(text.stroked, sought > 99 && css.long)}>{sought}</b>
       </p>
     </GameField>
   );

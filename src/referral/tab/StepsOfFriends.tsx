@@ -30,7 +30,7 @@ export function StepsOfFriends() {
         <h1 className={classes(text.title, text.inked)}>{say('referralScreen.inviteFriend')}</h1>
         <p className={text.edged}>{say('referralScreen.youGet')}</p>
         {total !== undefined && (
-          <p className={css.total}>
+          <p className={classes(css.total, text.stroked)}>
             {say(
               'referralScreen.perFriend',
               <Money amount={total} size="prize" className={classes(text.green, text.inked)} />,

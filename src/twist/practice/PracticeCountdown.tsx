@@ -1,4 +1,6 @@
+import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import over from './overRound.module.css';
 import css from './PracticeCountdown.module.css';
@@ -11,7 +13,7 @@ export function PracticeCountdown({ seconds }: { readonly seconds: number }) {
       <Picture name="people/run.svg" className={over.player} />
       <span className={css.place} aria-hidden="true">
         {seconds > 0 && (
-          <b key={seconds} className={css.number}>
+          <b key={seconds} className={classes(text.stroked, css.number)}>
             {seconds}
           </b>
         )}
