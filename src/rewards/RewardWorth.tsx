@@ -1,6 +1,7 @@
+import type { CSSProperties } from 'react';
 import { classes } from '../ui/classes.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
-import { formatTruncatedAmount } from '../ui/text/formatAmount.ts';
+import { formatAmount } from '../ui/text/formatAmount.ts';
 import { Money } from '../ui/text/Money.tsx';
 import type { DailyLoginRewardDesc } from './dailyRewards.ts';
 import css from './RewardWorth.module.css';
@@ -13,9 +14,15 @@ interface RewardWorthProps {
 }
 
 /** How much a day brings, beside the sign of the money that it is. */
-export const RewardWorth = ({ reward, size, className }: RewardWorthProps) => (
-  <span className={classes(css.worth, className)}>
-    <Picture name={isBonusCash(reward) ? 'svgs/bonus.svg' : 'rewards/percent.svg'} className={css.sign} />
-    <Money amount={amountOf(reward)} format={formatTruncatedAmount} size={size} />
-  </span>
-);
+export function RewardWorth({ reward, size, className }: RewardWorthProps) {
+  const amount = amountOf(reward);
+  return (
+    <span
+      className={classes(css.worth, className)}
+      style={{ '--letters': formatAmount(amount).length } as CSSProperties}
+    >
+      <Picture name={isBonusCash(reward) ? 'svgs/bonus.svg' : 'rewards/percent.svg'} className={css.sign} />
+      <Money amount={amount} size={size} />
+    </span>
+  );
+}

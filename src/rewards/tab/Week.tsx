@@ -5,7 +5,6 @@ import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatTruncatedAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -64,8 +63,10 @@ function CollectedDay({ reward: { desc } }: { reward: DailyLoginQuestReward }) {
   return (
     <li className={classes(surface.cut, css.past)}>
       {say('dailyRewards.day', desc.day)}
-      <Money amount={amountOf(desc)} format={formatTruncatedAmount} />
-      <Glyph name="check" />
+      <span className={css.got}>
+        <Money amount={amountOf(desc)} />
+        <Glyph name="check" />
+      </span>
     </li>
   );
 }
@@ -95,11 +96,7 @@ function ComingDay({ reward: { desc }, columns }: { reward: DailyLoginQuestRewar
       {picture || (
         <Picture name={isBonusCash(desc) ? 'svgs/bonus.svg' : 'rewards/percent.svg'} className={css.sign} />
       )}
-      <Money
-        amount={amountOf(desc)}
-        format={formatTruncatedAmount}
-        className={isGoal ? text.green : undefined}
-      />
+      <Money amount={amountOf(desc)} className={isGoal ? text.green : undefined} />
       {!isBonusCash(desc) && <span>{say('dailyRewards.depositBonus')}</span>}
     </Board>
   );
