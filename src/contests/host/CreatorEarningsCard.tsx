@@ -30,7 +30,7 @@ export function CreatorEarningsCard({ contest: listed }: { readonly contest: Con
       <Tag kind="amber">{say('custom.earnWith')}</Tag>
       <Picture name="people/peek_joy.svg" className={css.keeper} />
       <p className={classes(text.head, css.get)}>
-        {say('custom.youGet')}
+        <span>{say('custom.youGet')}</span>
         <span className={classes(surface.well, text.green, css.amounts)}>
           {joined > 0 && <Money amount={hostShare(contest, joined)} />}
           {joined > 0 && canFillUp && <i>/</i>}
