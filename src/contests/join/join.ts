@@ -168,7 +168,9 @@ function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
     case 'resumed':
     case 'askedAgain':
       if (phase === 'queued') return lookOn(flow, now);
-      return phase === 'searching' || phase === 'unclear' ? look(flow, now) : [flow, []];
+      // On a slow network a newer question each time would leave none time for its answer.
+      if (phase === 'unclear') return flow.asked === undefined ? look(flow, now) : [flow, []];
+      return phase === 'searching' ? look(flow, now) : [flow, []];
   }
 }
 

@@ -92,8 +92,8 @@ const cases: Record<string, [happenings: Play, end: string, effects: string]> = 
     'unclear',
     'send 0, search 10, tookTooLong, search 30, showLost unclear, moneyHasMoved, search 33',
   ],
-  'that was unclear is told of as soon as somebody finds it': [
-    [...unclear, [33, lookAgain], [34, searched('c'), 33]],
+  'that was unclear is told of as soon as somebody finds it, however often "Retry" is tapped': [
+    [...unclear, [33, lookAgain], [34, lookAgain], [35, searched('c'), 33]],
     'joined',
     'send 0, search 10, tookTooLong, search 30, showLost unclear, moneyHasMoved, search 33, enter c, moneyHasMoved',
   ],
