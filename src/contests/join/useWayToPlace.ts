@@ -13,13 +13,14 @@ export function useWayToPlace(contest: Contest): boolean {
   const isAwaited = useRef(extra?.contestRequestId !== undefined);
   const joining = isJoining(flow);
   const { phase, contestId } = flow;
-  const { privateCode } = params;
+  const { id, privateCode } = params;
   useAskAgain(contest);
   if (joining || phase === 'unclear') isAwaited.current = true;
   useWhileOnTop(() => {
     if (isAwaited.current && phase === 'joined') {
       isAwaited.current = false;
-      navigation.go('tournament', { id: contestId, privateCode }, { justJoined: true });
+      // To go where they are would close the question whether to leave.
+      if (contestId !== id) navigation.go('tournament', { id: contestId, privateCode }, { justJoined: true });
     }
     return undefined;
   }, phase);
