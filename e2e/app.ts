@@ -18,6 +18,8 @@ interface Request {
 }
 
 interface Fixtures {
+  /** How far the answers to queries are behind. */
+  readonly lagMs: number;
   readonly sandbox: Sandbox;
   /**
    * What the page's policy has kept from running, and fields that were read without having been asked for. A journey that
@@ -60,8 +62,9 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     { scope: 'worker' },
   ],
   baseURL: ({ address }, use) => use(address),
+  lagMs: [0, { option: true }],
   sandbox: [
-    async ({ address, browser }, use) => {
+    async ({ address, browser, lagMs }, use) => {
       // A second phone of the test before would go on asking, with tokens that now belong to another player.
       await Promise.all(browser.contexts().map((context) => context.close()));
       const control = async <T>(command: string, args: Record<string, unknown> = {}): Promise<T> => {
@@ -72,7 +75,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
         if (!answer.ok) throw new Error(`${command}: ${await answer.text()}`);
         return (await answer.json()) as T;
       };
-      await control('reset', { hour: 12 });
+      await control('reset', { hour: 12, lagMs });
       await control('setPhone', { insets: BARS });
       await use({
         control,
