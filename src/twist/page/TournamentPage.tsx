@@ -66,7 +66,7 @@ export default function TournamentPage() {
   return (
     <div className={css.page}>
       {problem ? <Problem id={id} text={problem} /> : <Phase key={round} id={id} state={state} />}
-      <PauseNotice id={id} />
+      {!problem && <PauseNotice id={id} />}
       <AdminMenu id={id} />
     </div>
   );
