@@ -3,8 +3,8 @@ import { stageElement } from '../stageElement.ts';
 import { type Box, boxIn } from './boxIn.ts';
 
 /**
- * Calls `place` with the target's box in the stage: at once, when something scrolls, and when the phone is
- * turned or `follower` changes its size.
+ * Calls `place` with the target's box in the stage: at once, when something scrolls or has moved into its place, and
+ * when the phone is turned or `follower` changes its size.
  */
 export function useTargetBox(
   target: RefObject<Element | null>,
@@ -22,9 +22,11 @@ export function useTargetBox(
     const sizes = new ResizeObserver(look);
     for (const element of [stage, own]) sizes.observe(element);
     stage.addEventListener('scroll', look, { capture: true, passive: true });
+    stage.addEventListener('animationend', look);
     return () => {
       sizes.disconnect();
       stage.removeEventListener('scroll', look, { capture: true });
+      stage.removeEventListener('animationend', look);
     };
   }, [target, follower]);
 }
