@@ -13,7 +13,7 @@ test('each start is asked about in time, though another contest is late', () => 
   const turns = [start, after(-15 * 60)];
   const times = Array.from({ length: 61 }, (_, second) => lastTimeToAsk(turns, after(second)));
   const seconds = [...new Set(times)].map((time) => (time - start) / SECOND_MS);
-  expect(seconds.filter((second) => second >= 0)).toEqual([2, 12, 32]);
+  expect(seconds.filter((second) => second >= 0)).toEqual([2, 5, 11, 23, 47]);
   expect(lastTimeToAsk([start], after(1))).toBe(Number.NEGATIVE_INFINITY);
 });
 

@@ -4,8 +4,8 @@ import { isFilling } from './phases.ts';
 
 /** The server takes a moment to start or end a contest. */
 const SERVER_TAKES_MS = 2000;
-/** Each further wait is twice as long. */
-const ASK_AGAIN_AFTER_MS = 10_000;
+/** Its copies may be so far behind. Each further wait is twice as long. */
+const ASK_AGAIN_AFTER_MS = 3000;
 
 /**
  * When it was last time to ask the server, which should have started or ended something at these turns. Each has waits of
