@@ -170,6 +170,25 @@ test.each([
   },
 );
 
+test('an unclear join whose place is given while it is looked up is found', async () => {
+  const app = await begin();
+  await app.sandbox.control('setJoins', { outcome: 'assigned', seconds: 45 });
+  await app.sandbox.control('failNext', {
+    operation: 'joinContest',
+    takesEffect: true,
+    delay: 500,
+    cut: true,
+  });
+  const flow = app.join(await app.configOf('on demand'));
+  await settle();
+  app.phone.setNetwork(false);
+  await pass(40_000);
+  await app.sandbox.control('failNext', { operation: 'rmgWalletTransactions', delay: 4000 });
+  app.phone.setNetwork(true);
+  await pass(12_000);
+  expect([flow().phase, app.told()]).toEqual(['joined', []]);
+});
+
 test('a join by configuration that got lost is not taken for another one that waits for its place', async () => {
   const app = await begin();
   await app.sandbox.control('setJoins', { outcome: 'assigned', seconds: 15 });

@@ -1,5 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
-import { failureText, isRefusal } from '../../api/failures.ts';
+import { failureText, isRefusal, ResourceNotFoundException } from '../../api/failures.ts';
 import { journaled } from '../../api/journal.ts';
 import {
   ask,
@@ -389,8 +389,14 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
 
   async #search(): Promise<JoinEvent> {
     const contestId = await this.#findPlace();
-    const requestId = contestId === null ? await this.#findInQueue() : undefined;
-    return { kind: 'searched', contestId, requestId };
+    if (contestId !== null) return { kind: 'searched', contestId };
+    const requestId = await this.#findInQueue();
+    // A place that was given between the two looks is in neither.
+    return {
+      kind: 'searched',
+      contestId: requestId === undefined ? await this.#findPlace() : null,
+      requestId,
+    };
   }
 
   /** A request that waits for its place is in no list of contests, but its fee has been taken. */
@@ -423,10 +429,20 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     return [...own.upcoming, ...own.live];
   }
 
+  /** Nobody is in a contest that the server does not know any more. */
+  async #hasEntry(id: string): Promise<boolean> {
+    try {
+      return (await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).entry !== null;
+    } catch (error) {
+      if (error instanceof ResourceNotFoundException) return false;
+      throw error;
+    }
+  }
+
   /** The contest that a request without an answer has taken the player into. */
   async #findPlace(): Promise<string | null> {
     const { id } = this.key;
-    if (id) return (await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).entry && id;
+    if (id) return (await this.#hasEntry(id)) ? id : null;
     const { target, before } = this.state;
     const isNew = (contest: Contest) => !before?.includes(contest.id) && isFor(target, contest);
     return (await this.#ownContests()).find(isNew)?.id ?? null;

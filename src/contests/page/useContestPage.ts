@@ -6,7 +6,7 @@ import { useSwitch } from '../../services/config/config.ts';
 import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { toRupees } from '../../value/paise.ts';
-import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
+import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import type { Contest } from '../contest.ts';
 import type { contestStateNotifierProvider } from '../data/contestState.ts';
 import { isInvitedUserNotifierProvider } from '../data/isInvitedUser.ts';
@@ -60,7 +60,7 @@ function useReloadWalletAtEnd(provider: ContestProvider): void {
     // A prize may be booked some time after the end.
     if (isOver(before) && before.entry?.cashReward === after.entry?.cashReward) return;
     const isHost = after.creator?.id === container.read(currentUserStateNotifierProvider)?.id;
-    if (after.entry || isHost) moneyHasMoved(container);
+    if (after.entry || isHost) container.notifier(walletStateNotifierProvider).refreshTwice();
   });
 }
 

@@ -7,7 +7,7 @@ import { runLater } from '../../services/phone/tryAgain.ts';
 export const moneyEpochProvider = stateProvider('moneyEpochProvider', () => 0, { keepAlive: true });
 
 /** The server may answer from a copy that is so far behind, and the first look then shows how things were. */
-const LOOK_AGAIN_AFTER_MS = 3000;
+export const LOOK_AGAIN_AFTER_MS = 3000;
 
 class SecondLookNotifier extends Notifier<number> {
   build(): number {

@@ -2,7 +2,8 @@ import { failed, loaded } from '../../container/async.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider, stateProvider } from '../../container/providers.ts';
 import type { RMGWallet } from '../../models/wallet.ts';
-import { followsMoney } from './moneyEpoch.ts';
+import { runLater } from '../../services/phone/tryAgain.ts';
+import { followsMoney, LOOK_AGAIN_AFTER_MS } from './moneyEpoch.ts';
 import { walletRepositoryProvider } from './walletRepository.ts';
 
 /** The player's balances, for everybody who shows them. */
@@ -14,6 +15,12 @@ class WalletStateNotifier extends AsyncNotifier<RMGWallet> {
   /** Never fails: the last figures stay beside the error. */
   refresh(): Promise<void> {
     return this.load(() => this.#read());
+  }
+
+  /** For money that has come in. The server may answer the first time from a copy that lacks it. */
+  refreshTwice(): void {
+    this.refresh();
+    this.ref.onDispose(runLater(this.ref, LOOK_AGAIN_AFTER_MS, () => this.refresh()));
   }
 
   /**
