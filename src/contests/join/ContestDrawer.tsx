@@ -157,7 +157,10 @@ function useOpenIfJoinedElsewhere(
   isPaying: boolean,
 ): void {
   const navigation = useNavigation();
-  const hasNotJoinedHere = useProvider(joinNotifierProvider(contest), ({ phase }) => phase === 'idle');
+  const hasNotJoinedHere = useProvider(
+    joinNotifierProvider(contest),
+    (flow) => !isJoining(flow) && flow.phase !== 'joined',
+  );
   const { id, entry } = contest;
   const isIn = entry !== null && hasNotJoinedHere && !isPaying;
   useEffect(() => {
