@@ -79,27 +79,35 @@ for (const lagMs of [300, 1000])
       await expect(topPage(page)).toContainText('Winnings Cash₹1,051');
     });
 
-    test('the prize of a live show is in the wallet', async ({ page, sandbox, openAs }) => {
-      const rankRewardInfo = [{ minRank: 1, maxRank: 2, amount: 40 }];
-      await sandbox.control('openTwist', {
-        bots: 1,
-        entryFee: 13,
-        minPlayersToStart: 2,
-        kickOffWaitTimeInSeconds: 3,
-        gameIds: ['colorClash'],
-        rounds: [{ ...round(3, 2, 3), rankRewardInfo }],
+    for (const [when, seen] of [
+      ['after it was booked', 'WINNINGS₹40'],
+      ['before it is booked', 'Play Again'],
+    ] as const)
+      test(`the prize of a live show is in the wallet of a player who leaves ${when}`, async ({
+        page,
+        sandbox,
+        openAs,
+      }) => {
+        const rankRewardInfo = [{ minRank: 1, maxRank: 2, amount: 40 }];
+        await sandbox.control('openTwist', {
+          bots: 1,
+          entryFee: 13,
+          minPlayersToStart: 2,
+          kickOffWaitTimeInSeconds: 3,
+          gameIds: ['colorClash'],
+          rounds: [{ ...round(3, 2, 3), rankRewardInfo }],
+        });
+        // Its fee can be asked for.
+        await page.waitForTimeout(lagMs);
+        await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
+        await joinShow(page, 13);
+        await expect(page.getByRole('heading', { name: /^Round 1/ })).toBeVisible();
+        await expect(topPage(page)).toContainText(seen);
+        await untilTapCounts(page);
+        for (let step = 0; step < 3; step += 1) await page.goBack();
+        await key(page, 'Account').click();
+        await expect(topPage(page)).toContainText('Winnings Cash₹840');
       });
-      // Its fee can be asked for.
-      await page.waitForTimeout(lagMs);
-      await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-      await joinShow(page, 13);
-      await expect(page.getByRole('heading', { name: /^Round 1/ })).toBeVisible();
-      await expect(topPage(page)).toContainText('WINNINGS₹40');
-      await untilTapCounts(page);
-      for (let step = 0; step < 3; step += 1) await page.goBack();
-      await key(page, 'Account').click();
-      await expect(topPage(page)).toContainText('Winnings Cash₹840');
-    });
 
     test('a host sees the new tournament open', async ({ page, openAs }) => {
       await openAs(KABIR, '/home/createCustomContest');

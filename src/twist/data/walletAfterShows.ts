@@ -1,5 +1,6 @@
 import { provider, stateFamily } from '../../container/providers.ts';
 import type { Writer } from '../../container/ref.ts';
+import { runLater } from '../../services/phone/tryAgain.ts';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { twistUserNotifierProvider } from './tournaments.ts';
@@ -35,3 +36,20 @@ export function noteWinnings(ref: Writer, id: string, winnings: Paise): void {
   known.state = winnings;
   moneyHasMoved(ref);
 }
+
+/** The server books the prizes of a round just after it takes no more points. */
+const BOOKED_WITHIN_MS = 1000;
+
+/** For players who leave the scores before the prizes are booked: has the wallet read anew then. */
+export const lookForPrizeProvider = provider(
+  'lookForPrizeProvider',
+  (ref) => {
+    let stop = () => {};
+    ref.onDispose(() => stop());
+    return (closesInMs: number): void => {
+      stop();
+      stop = runLater(ref, Math.max(0, closesInMs) + BOOKED_WITHIN_MS, () => moneyHasMoved(ref));
+    };
+  },
+  { keepAlive: true },
+);

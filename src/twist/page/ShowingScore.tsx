@@ -1,10 +1,10 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { twistGameByName } from '../../games/catalogue.ts';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
 import { TapGuard } from '../../games/frame/TapGuard.tsx';
 import { useWorksOffline } from '../../services/phone/connectivity.ts';
-import { useServerTime } from '../../services/time/clock.ts';
+import { readServerNow, useServerTime } from '../../services/time/clock.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
@@ -15,7 +15,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { useRoundTime } from '../data/useRoundTime.ts';
-import { noteWinnings } from '../data/walletAfterShows.ts';
+import { lookForPrizeProvider, noteWinnings } from '../data/walletAfterShows.ts';
 import type { TwistTournament } from '../records.ts';
 import { RoundsBar } from '../rounds/RoundsBar.tsx';
 import { RoundTabs } from '../rounds/RoundTabs.tsx';
@@ -53,6 +53,11 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
   const shown = chosen ?? round;
   const { closesAt = 0 } = playTimes(tournament, round) ?? {};
   const isClosed = useServerTime((now) => tournamentTime(tournament, now) >= closesAt);
+  const leave = useEffectEvent(() => {
+    if (result.isFinal) return;
+    container.read(lookForPrizeProvider)(closesAt - tournamentTime(tournament, readServerNow(container)));
+  });
+  useEffect(() => () => leave(), []);
   const game = twistGameByName(config.gameIds[shown - 1] ?? '');
   return (
     <StagePage
