@@ -6,8 +6,8 @@ import { NO_MONEY } from '../../value/paise.ts';
 
 /** The money is in the wallet at most so long after the server has called its deposit successful. */
 const CREDITED_WITHIN_MS = 10_000;
-/** Some wallets take so much longer. */
-const CREDITED_LATE_BY_MS = 4_000;
+/** So much later nobody waits for the money any more. */
+const MOST_LATE_MS = 45_000;
 const SUCCESS_IS_NEWS_FOR_MS = 60_000;
 
 /** What the phone keeps of an order. Times are the server's, in milliseconds since 1970. */
@@ -82,9 +82,6 @@ export function creditWithinMs({ creditedBy, isInWallet }: Deposit, now: number)
   return left > 0 && left <= CREDITED_WITHIN_MS ? left : 0;
 }
 
-/** Whether the wallet holds its money by now, even if that took longer than it should. */
-export function isSurelyCredited({ creditedBy }: Deposit, now: number): boolean {
-  if (creditedBy === null) return false;
-  const lateBy = now - creditedBy;
-  return lateBy >= CREDITED_LATE_BY_MS || lateBy < -CREDITED_WITHIN_MS;
-}
+/** Whether the money is later than any wallet takes, or the phone's date was ahead at the success. */
+export const isOverdue = ({ creditedBy }: Deposit, now: number): boolean =>
+  creditedBy !== null && Math.abs(now - creditedBy) >= MOST_LATE_MS;

@@ -10,7 +10,7 @@ import { playerIdProvider } from '../../services/session/playerId.ts';
 import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
 import { readStoredRecord, storePreference, storeRecord } from '../../services/storage/storedRecord.ts';
 import { readServerNow } from '../../services/time/clock.ts';
-import type { Paise } from '../../value/paise.ts';
+import { NO_MONEY, type Paise, subtract } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
 import { wait } from '../../value/wait.ts';
 import { moneyHasMoved } from '../balance/moneyEpoch.ts';
@@ -21,9 +21,9 @@ import {
   type Deposit,
   isOld,
   isOldNews,
+  isOverdue,
   isPaymentOver,
   isSuccessful,
-  isSurelyCredited,
   KeptDeposit,
   learn,
 } from './deposit.ts';
@@ -46,7 +46,9 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   readonly #toldAt = new Map<string, number>();
   /** Those that it has refused to check. */
   readonly #refused = new Set<string>();
-  /** Successful ones after which the wallet was read when their money had to be there. */
+  /** Those whose money seems to be in the wallet: that has grown by as much. */
+  readonly #arrived = new Set<string>();
+  /** Successful ones whose money is not looked for any more. */
   readonly #sought = new Set<string>();
 
   build(): readonly Deposit[] {
@@ -99,7 +101,8 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   noteFee(): void {
     const now = readServerNow(this.ref);
     const isAwaited = (deposit: Deposit) =>
-      deposit.payment === 'confirming' || creditWithinMs(deposit, now) > 0;
+      deposit.payment === 'confirming' ||
+      (!this.#arrived.has(deposit.id) && creditWithinMs(deposit, now) > 0);
     this.#change((deposit) =>
       isSuccessful(deposit) && !isAwaited(deposit) ? { ...deposit, isInWallet: true } : deposit,
     );
@@ -161,11 +164,13 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   /** The server owes its word, or the money. */
   #isAwaited = (deposit: Deposit): boolean => !deposit.isInWallet && !this.#sought.has(deposit.id);
 
-  /** Reads the wallet, which holds the money of a successful deposit some seconds later. */
+  /** Reads the wallet, where the money of a successful deposit arrives some seconds later. */
   async #seek(deposits: readonly Deposit[]): Promise<void> {
     const now = readServerNow(this.ref);
-    const due = deposits.filter((deposit) => isSurelyCredited(deposit, now));
-    if ((await this.readTotal()) !== undefined) for (const { id } of due) this.#sought.add(id);
+    if ((await this.readTotal()) === undefined) return;
+    for (const deposit of deposits)
+      if (isSuccessful(deposit) && (this.#arrived.has(deposit.id) || isOverdue(deposit, now)))
+        this.#sought.add(deposit.id);
   }
 
   /** What the wallet holds; undefined when it cannot be read. If that has changed, all that shows money is read anew. */
@@ -177,11 +182,21 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
       if (!this.#isAlive()) return undefined;
       const before = this.#total ?? held;
       this.#total = total;
+      if (before !== undefined) this.#noteGrowth(subtract(total, before));
       if (total !== before) moneyHasMoved(this.ref);
       return total;
     } catch (error) {
       reportFailure(this.ref, 'updating user rmgWallet', error);
       return undefined;
+    }
+  }
+
+  #noteGrowth(growth: Paise): void {
+    let left = growth;
+    for (const { id, amount } of this.state) {
+      if (this.#arrived.has(id) || amount === NO_MONEY || amount > left) continue;
+      this.#arrived.add(id);
+      left = subtract(left, amount);
     }
   }
 

@@ -152,7 +152,7 @@ test.each([
   container.notifier(playerIdProvider).state = 'kabir';
   pay();
   await settle();
-  await bank('paid', 30);
+  await bank('paid', 30, 9);
   const start = (player: string) => {
     const next = new TestPhone({ sandbox, store: phone.store, preferences: phone.preferences }).start();
     next.container.notifier(playerIdProvider).state = player;
@@ -173,10 +173,13 @@ test.each([
   expect(lines()).toEqual(['notConfirmed']);
   await pass(35_000);
   expect(lines()).toEqual(['successful']);
-  // A fee that is paid now has not been paid with it.
-  deposits.noteFee();
-  deposits.watch();
-  expect(lines()).toEqual(['successful']);
+  // A fee that is paid before its money is in the wallet has not been paid with it.
+  for (const left of [['successful'], []]) {
+    deposits.noteFee();
+    deposits.watch();
+    expect(lines()).toEqual(left);
+    await pass(15_000);
+  }
 });
 
 test('deposits are looked up while one is on its way and somebody looks, and at once on the return', async () => {

@@ -91,7 +91,7 @@ async function play(seed: number): Promise<readonly string[]> {
     const ownRun = container;
     hasCheckout = true;
     const payS = pick(1, 4, 9);
-    const settlement = { depositID: id, seconds: pick(1, 8, 25, 45), creditSeconds: pick(0, 0, 5, 15) };
+    const settlement = { depositID: id, seconds: pick(1, 8, 25, 45), creditSeconds: pick(0, 0, 5, 15, 40) };
     const isPaid = happens(0.6);
     tell(`order ${id} over ₹${amount}: ${isPaid ? `paid after ${payS} s` : 'not paid'}`);
     if (isPaid)
