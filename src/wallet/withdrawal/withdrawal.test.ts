@@ -2,10 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { KABIR } from '../../../sandbox/accounts/players.ts';
 import { apiProvider } from '../../api/client.ts';
 import { endSession } from '../../auth/session/logOut.ts';
+import type { MIMO } from '../../models/wallet.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { authTokenProvider } from '../../services/session/authToken.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { fromRupees } from '../../value/paise.ts';
+import { copy } from '../../value/value.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { createWithdrawalWithUPI } from '../operations.ts';
@@ -21,8 +23,10 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-async function begin() {
-  const { container, sandbox, received, ledger } = (await new TestPhone().signIn({ phone: KABIR })).start();
+async function begin({ lagMs = 0 } = {}) {
+  const phone = new TestPhone();
+  await phone.sandbox.control('reset', { lagMs });
+  const { container, sandbox, received, ledger } = (await phone.signIn({ phone: KABIR })).start();
   container.notifier(remoteConfigServiceProvider).state = createRemoteConfig({ tds_in_withdrawal: 'true' });
   await sandbox.control('forgetRequests');
   const linesBefore = (await ledger(KABIR)).length;
@@ -33,10 +37,12 @@ async function begin() {
   const sending = container.notifier(withdrawalSendingProvider);
   const request = WithdrawalRequest({ amount: fromRupees(300), upi: 'asha@upi', upiName: 'Asha Rao' });
   return {
+    phone,
     container,
     sandbox,
     fail: (fault: object) => sandbox.control('failNext', { operation: 'createWithdrawalWithUPI', ...fault }),
-    confirm: () => sending.send(request, { withdrawalsToday, recent }),
+    confirm: (amount = 300) =>
+      sending.send(copy(request, { amount: fromRupees(amount) }), { withdrawalsToday, recent }),
     state: () => container.read(withdrawalSendingProvider),
     booked: async () => (await ledger(KABIR)).slice(0, -linesBefore).map(({ type }) => type),
     sent: async (operation: string) => (await received(operation)).map(({ variables }) => variables),
@@ -78,6 +84,47 @@ test.each<[string, object, end: [phase: string, reason?: string], lines: string[
   expect([phase, reason]).toEqual([end[0], end[1]]);
   expect(await booked()).toEqual(lines);
   expect(await sent('createWithdrawalWithUPI')).toHaveLength(1);
+});
+
+const NOON = '2026-03-10T06:30:00Z';
+const MIDNIGHT = '2026-03-10T18:30:00Z';
+
+test.each<[string, fault: object, lagMs: number, at: string, end: [phase: string, arrives?: number]]>([
+  ['is taken', {}, 0, NOON, ['booked', 140]],
+  ['is taken, which no record shows yet', {}, 1000, NOON, ['booked']],
+  ['is taken, but its answer is lost', { takesEffect: true, cut: true }, 1000, NOON, ['booked', 140]],
+  ['is taken after midnight, and lost', { takesEffect: true, cut: true }, 1000, MIDNIGHT, ['booked', 140]],
+  ['never arrives', { cut: true }, 0, NOON, ['refused']],
+  ['never arrives, and the first has no record yet', { cut: true }, 1000, NOON, ['refused']],
+])('a second withdrawal that %s is not taken for the first', async (_, fault, lagMs, at, end) => {
+  vi.setSystemTime(Date.parse(at) - 2000);
+  const { fail, confirm, state, container } = await begin({ lagMs });
+  confirm(300);
+  await settle();
+  container.notifier(withdrawalSendingProvider).seen();
+  await fail({ error: 'Not today' });
+  confirm(250);
+  await pass(2000);
+  await fail(fault);
+  // The form has not heard of the first one.
+  confirm(200);
+  await pass(20_000);
+  const { phase, payout } = state() as { phase: string; payout?: MIMO };
+  expect([phase, payout?.rmgRupees]).toEqual([end[0], end[1] && fromRupees(end[1])]);
+});
+
+test('the next run of the app does not take the first withdrawal for the second either', async () => {
+  const { phone, fail, confirm, container } = await begin({ lagMs: 1000 });
+  confirm(300);
+  await settle();
+  await fail({ cut: true });
+  confirm(200);
+  await settle();
+  container.dispose();
+  const next = new TestPhone(phone).start().container;
+  next.read(withdrawalSendingProvider);
+  await pass(25_000);
+  expect(next.read(withdrawalSendingProvider).phase).toBe('refused');
 });
 
 test('a lost request is looked for until somebody answers, and for 10 seconds more', async () => {

@@ -26,6 +26,8 @@ import { createWithdrawalWithUPI } from '../operations.ts';
 
 /** How long a withdrawal that nobody has seen may still turn up. */
 const MISSING_FOR_MS = 10_000;
+/** How long the server's answers may lack a withdrawal that has been booked. */
+const BEHIND_FOR_MS = 10_000;
 
 /** Where the money comes from. */
 export type WalletType = 'winnings' | 'earnings';
@@ -41,6 +43,10 @@ export const WithdrawalRequest = state(
 export interface Known {
   readonly withdrawalsToday: number;
   readonly recent: readonly MIMO[];
+  /** How many more are known to be booked whose records could not be read yet. */
+  readonly unlisted?: number;
+  /** When the last of them was booked, if this run of the app was there. */
+  readonly bookedAt?: number | undefined;
 }
 
 /** What was known when it was sent. A newer payout or a higher count means that it was taken. */
@@ -49,26 +55,29 @@ interface Sent {
   readonly before: Known;
 }
 
+/** What the next withdrawal has to know of those before it. */
+interface Last {
+  readonly known: Known;
+  /** The answer got lost and it was not found, but it may have been taken after all. */
+  readonly isInDoubt: boolean;
+}
+
 /** One withdrawal on its way to the server. */
 export type WithdrawalFlow = { readonly asked?: number | undefined } & (
-  | {
-      readonly phase: 'idle';
-      /** Set after a withdrawal whose answer got lost and that was not found: what was known before it. */
-      readonly lostAfter?: Known | undefined;
-    }
+  | { readonly phase: 'idle'; readonly last?: Last | undefined }
   /** The withdrawal before this one was not found, and may have been taken after all. */
   | ({ readonly phase: 'checking' } & Sent)
   | ({ readonly phase: 'sending'; readonly isAfterLost: boolean } & Sent)
   /** The answer got lost. `missingSince`: when it was first looked for in vain; `lookedAt`: when it was last. */
   | ({ readonly phase: 'searching'; readonly missingSince?: number; readonly lookedAt: number } & Sent)
   /** `payout` is undefined when its record could not be read. */
-  | { readonly phase: 'booked'; readonly payout?: MIMO | undefined }
+  | { readonly phase: 'booked'; readonly payout?: MIMO | undefined; readonly last: Last }
   /** Nothing was taken. `reason`: what the server says of it, if anything. */
   | {
       readonly phase: 'refused';
       readonly request: WithdrawalRequest;
       readonly reason?: string | undefined;
-      readonly lostAfter?: Known | undefined;
+      readonly last: Last;
     }
 );
 
@@ -100,14 +109,15 @@ function next(flow: WithdrawalFlow, event: WithdrawalEvent, now: number): Withdr
     case 'started': {
       if (isWithdrawing(flow)) return [flow, []];
       const { request, before } = event;
-      const lostAfter = lostBefore(flow);
-      return lostAfter ? check({ request, before: lostAfter }, now) : send({ request, before }, false, now);
+      const { last } = flow;
+      if (last?.isInDoubt) return check({ request, before: last.known }, now);
+      return send({ request, before: withBooked(before, last?.known, now) }, false, now);
     }
     case 'seen':
       if (phase === 'idle' || isWithdrawing(flow)) return [flow, []];
-      return [{ phase: 'idle', lostAfter: lostBefore(flow) }, []];
+      return [{ phase: 'idle', last: flow.last }, []];
     case 'accepted':
-      return phase === 'sending' ? book(flow, event.recent) : [flow, []];
+      return phase === 'sending' ? book(flow, event.recent, now) : [flow, []];
     case 'refused':
       return phase === 'sending' ? refuse(flow, flow.isAfterLost, event.reason) : [flow, []];
     case 'lost': {
@@ -118,7 +128,7 @@ function next(flow: WithdrawalFlow, event: WithdrawalEvent, now: number): Withdr
     case 'read': {
       if (phase !== 'checking' && phase !== 'searching') return [flow, []];
       const isTaken = event.withdrawalsToday > flow.before.withdrawalsToday;
-      if (isTaken || newPayout(flow.before, event.recent)) return book(flow, event.recent);
+      if (isTaken || newPayout(flow.before, event.recent)) return book(flow, event.recent, now);
       if (phase === 'checking') return send(flow, true, now);
       const { missingSince = flow.lookedAt } = flow;
       if (flow.lookedAt - missingSince >= MISSING_FOR_MS) return refuse(flow, true);
@@ -133,7 +143,11 @@ function next(flow: WithdrawalFlow, event: WithdrawalEvent, now: number): Withdr
   }
 }
 
-const lostBefore = (flow: WithdrawalFlow) => ('lostAfter' in flow ? flow.lostAfter : undefined);
+/** What this machine knows of its last booking, as long as the form may not have heard of it. */
+const withBooked = (before: Known, own: Known | undefined, now: number): Known =>
+  own?.bookedAt !== undefined && now - own.bookedAt < BEHIND_FOR_MS
+    ? { ...own, withdrawalsToday: Math.max(own.withdrawalsToday, before.withdrawalsToday) }
+    : before;
 
 const send = ({ request, before }: Sent, isAfterLost: boolean, now: number): WithdrawalStep =>
   ask({ phase: 'sending', request, before, isAfterLost }, { kind: 'send', request }, now);
@@ -144,20 +158,34 @@ const check = ({ request, before }: Sent, now: number): WithdrawalStep =>
 const look = (flow: Omit<WithdrawalFlow & { phase: 'searching' }, 'lookedAt'>, now: number): WithdrawalStep =>
   ask({ ...flow, lookedAt: now }, { kind: 'read' }, now);
 
-/** Compared by time and not by id: an older payout can move up into the short list of recent records. */
-function newPayout(before: Known, recent: readonly MIMO[] = []): MIMO | undefined {
+/**
+ * Compared by time and not by id: an older payout can move up into the short list of recent records. The newest counts
+ * only once those booked before it are listed, too.
+ */
+function newPayout({ unlisted = 0, ...before }: Known, recent: readonly MIMO[] = []): MIMO | undefined {
   const latest = Math.max(...before.recent.map(({ createdAt }) => createdAt.epochMilliseconds));
-  return recent.find(({ type, createdAt }) => type === 'withdrawal' && createdAt.epochMilliseconds > latest);
+  const newer = recent.filter(
+    ({ type, createdAt }) => type === 'withdrawal' && createdAt.epochMilliseconds > latest,
+  );
+  return newer.length > unlisted ? newer[0] : undefined;
 }
 
-const book = ({ request, before }: Sent, recent: readonly MIMO[] | undefined): WithdrawalStep => [
-  { phase: 'booked', payout: newPayout(before, recent) },
-  // One that was found again does not tell to whom it went.
-  [...(request.upi ? [{ kind: 'keepAccount', request } as const] : []), { kind: 'moneyHasMoved' }],
-];
+function book({ request, before }: Sent, recent: readonly MIMO[] | undefined, now: number): WithdrawalStep {
+  const payout = newPayout(before, recent);
+  const known: Known = {
+    withdrawalsToday: before.withdrawalsToday + 1,
+    ...(payout ? { recent: [payout] } : { recent: before.recent, unlisted: (before.unlisted ?? 0) + 1 }),
+    bookedAt: now,
+  };
+  return [
+    { phase: 'booked', payout, last: { known, isInDoubt: false } },
+    // One that was found again does not tell to whom it went.
+    [...(request.upi ? [{ kind: 'keepAccount', request } as const] : []), { kind: 'moneyHasMoved' }],
+  ];
+}
 
 const refuse = ({ request, before }: Sent, isInDoubt: boolean, reason?: string): WithdrawalStep => [
-  { phase: 'refused', request, reason, lostAfter: isInDoubt ? before : undefined },
+  { phase: 'refused', request, reason, last: { known: before, isInDoubt } },
   // The refusal may mean that the form was checked against old figures, so they are read again.
   [{ kind: 'moneyHasMoved' }, { kind: 'showReason', reason }],
 ];
@@ -168,6 +196,7 @@ const SentWithdrawal = record('SentWithdrawal', () => ({
   walletType: or(text, 'winnings'),
   withdrawalsToday: whole,
   recent: wholeList(MIMO),
+  unlisted: or(whole, 0),
 }));
 
 const sentOf = (flow: WithdrawalFlow) =>
@@ -181,11 +210,12 @@ const withdrawalMachine: Machine<WithdrawalFlow, WithdrawalEvent, WithdrawalEffe
   isRunning: isWithdrawing,
   journal: journaled(SentWithdrawal, {
     sentOf,
-    resume({ withdrawalsToday, recent, ...sent }, now, sentAt) {
+    resume({ withdrawalsToday, recent, unlisted, ...sent }, now, sentAt) {
       const walletType = sent.walletType === 'earnings' ? 'earnings' : 'winnings';
       const request = WithdrawalRequest({ ...sent, walletType });
       const missingSince = Math.max(now, sentAt + ANSWER_WITHIN_MS);
-      return look({ phase: 'searching', request, before: { withdrawalsToday, recent }, missingSince }, now);
+      const before = { withdrawalsToday, recent, unlisted };
+      return look({ phase: 'searching', request, before, missingSince }, now);
     },
     checkFirst(flow, now) {
       if (!isWithdrawing(flow)) return [flow, []];
