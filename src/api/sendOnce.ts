@@ -105,7 +105,7 @@ export const outcomeOfEarlier = (ref: Writer, once: KeptOnce): Promise<Outcome> 
 async function findEarlier(ref: Reader, once: KeptOnce): Promise<Outcome> {
   const journal = ref.read(journalProvider);
   const { since = Date.now() } = journal.find(once.keptAs) ?? {};
-  await journal.open(once.keptAs, SENT, SENT);
+  await journal.open(once.keptAs, SENT);
   const outcome = await look(ref, once, since + ANSWER_WITHIN_MS);
   journal.close(once.keptAs, outcome.kind === 'unclear' ? SENT : undefined);
   return outcome;

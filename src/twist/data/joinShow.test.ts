@@ -45,11 +45,12 @@ test.each([
 });
 
 test.each([
-  ['took effect', true],
-  ['was lost', false],
+  ['took effect', true, 0, { joinedId: expect.any(String) }],
+  ['was lost', false, 0, { reason: NOT_IN }],
+  ['was lost long ago', false, 60, {}],
 ])(
   'a join that %s is looked up once the network is back, also after a restart of the app',
-  async (_, takesEffect) => {
+  async (_, takesEffect, secondsAway, end) => {
     const first = await new TestPhone().signIn();
     const { id } = (await first.sandbox.control('openTwist', { entryFee: 20 })) as { id: string };
     const member = joinShowNotifierProvider({ configID: id });
@@ -72,16 +73,14 @@ test.each([
     await pass(15_000);
     expect(container.read(member)).toEqual({ isJoining: false, isUnclear: true });
     container.dispose();
+    await pass(secondsAway * 1000);
 
     const next = await start(new TestPhone(first));
     next.listen(member, () => {});
-    expect(next.read(member).isUnclear).toBe(true);
+    expect(next.read(member)).toEqual({ isJoining: true });
     next.notifier(member).lookOn(undefined);
     await pass(20_000);
-    expect(next.read(member)).toEqual({
-      isJoining: false,
-      ...(takesEffect ? { joinedId: id } : { reason: NOT_IN }),
-    });
+    expect(next.read(member)).toEqual({ isJoining: false, ...end });
     expect(await first.received('joinTwistTournament')).toHaveLength(1);
   },
 );

@@ -1,4 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
+import { ANSWER_WITHIN_MS, journalProvider } from '../../api/journal.ts';
 import {
   isLeftOpen,
   type OnceOptions,
@@ -68,23 +69,34 @@ export const isOut = ({ isJoining, joinedId, isUnclear }: ShowJoin): boolean =>
 const joiningOf = ({ tournamentID, configID }: ShowKey): string =>
   `joining a live tournament ${tournamentID ?? configID}`;
 
+/** Whoever is in the lobby has joined, so that there is nothing left to find out. */
+export const forgetEarlierJoin = (ref: Reader, show: OpenShow): void =>
+  ref.read(journalProvider).close(joiningOf(showKey(show)));
+
 class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
+  /** What an earlier run of the app has sent is under way until `lookOn` has found out what came of it. */
   build(): ShowJoin {
-    return { isJoining: false, ...(isLeftOpen(this.ref, joiningOf(this.key)) && { isUnclear: true }) };
+    return { isJoining: isLeftOpen(this.ref, joiningOf(this.key)) };
   }
 
   /** Takes the fee and a place, once. `formerId` is what the player's document names before. */
   async join(formerId: string | undefined): Promise<void> {
-    if (this.state.isUnclear) return this.lookOn(formerId);
-    if (this.state.isJoining) return;
+    if (this.state.isJoining || this.state.isUnclear) return this.lookOn(formerId);
     this.state = { isJoining: true };
     await this.#follow(formerId, (once) => sendOnce(this.ref, once));
   }
 
-  /** Goes on until somebody can tell what came of an unclear join. Sends nothing. */
+  /** Goes on until somebody can tell what came of a join that is unclear or was left open. Sends nothing. */
   async lookOn(formerId: string | undefined): Promise<void> {
-    if (!this.state.isUnclear || this.ref.read(underWayProvider).has(joiningOf(this.key))) return;
-    await this.#follow(formerId, (once) => outcomeOfEarlier(this.ref, { ...once, insists: true }));
+    const { isJoining, isUnclear = false } = this.state;
+    const name = joiningOf(this.key);
+    if (!(isJoining || isUnclear) || this.ref.read(underWayProvider).has(name)) return;
+    const { since = 0 } = this.ref.read(journalProvider).find(name) ?? {};
+    // By then nobody waits for one that was left open.
+    const isLongAgo = !isUnclear && Date.now() > since + ANSWER_WITHIN_MS + NAMED_WITHIN_MS;
+    await this.#follow(formerId, (once) =>
+      outcomeOfEarlier(this.ref, { ...once, insists: isUnclear, ...(isLongAgo && { notDone: '' }) }),
+    );
   }
 
   async #follow(

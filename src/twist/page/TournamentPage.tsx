@@ -17,7 +17,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { useHasRole } from '../../user/roles.ts';
 import { AdminMenu } from '../admin/AdminMenu.tsx';
 import { currentTournamentProvider } from '../data/currentTournament.ts';
-import { NAMED_WITHIN_MS } from '../data/joinShow.ts';
+import { forgetEarlierJoin, NAMED_WITHIN_MS } from '../data/joinShow.ts';
 import { tournamentDataNotifierProvider } from '../data/tournamentData.ts';
 import { twistUserNotifierProvider } from '../data/tournaments.ts';
 import { facePictures } from '../lobby/LobbyCrowd.tsx';
@@ -92,6 +92,7 @@ function PauseNotice({ id }: { readonly id: string }) {
 type ProblemText = 'kit.tournamentGone' | 'twist.notIn' | 'twist.noLongerIn' | 'kit.failed';
 
 function useProblem(id: string): ProblemText | undefined {
+  const container = useContainer();
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
   const { tournament, boards, error } = useProvider(tournamentDataNotifierProvider({ id }));
   const { data: document } = useProvider(twistUserNotifierProvider);
@@ -103,8 +104,10 @@ function useProblem(id: string): ProblemText | undefined {
   const isIn = !!tournament && !!boards && isPlayer(tournament, boards, userId, document);
   const wasInLobby = useRef(false);
   useEffect(() => {
-    if (isIn) wasInLobby.current = tournament.startsAt === null;
-  }, [isIn, tournament]);
+    if (!isIn) return;
+    wasInLobby.current = tournament.startsAt === null;
+    if (wasInLobby.current) forgetEarlierJoin(container, tournament);
+  }, [container, isIn, tournament]);
   // The player has left on another phone, or the show was called off. Only before the start is the fee given back.
   const isLetGo = wasInLobby.current && !isIn;
   if (tournament === null) return isLetGo ? 'twist.noLongerIn' : 'kit.tournamentGone';
