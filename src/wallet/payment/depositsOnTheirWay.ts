@@ -4,6 +4,7 @@ import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import type { Reader } from '../../container/ref.ts';
 import { wholeList } from '../../models/kit/kinds.ts';
+import type { RMGWallet } from '../../models/wallet.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { playerIdProvider } from '../../services/session/playerId.ts';
@@ -34,6 +35,10 @@ const CHECKED_WITHIN_MS = 10_000;
 /** Between the looks after a payment that was denied. The server may hear of that later than the phone. */
 const PAUSES_AFTER_DENIAL_MS = [3_000, 3_000, 4_000];
 
+/** A prize that comes meanwhile is not the money of a deposit. */
+const withoutPrizes = ({ rmgRupees, walletData }: RMGWallet): Paise =>
+  subtract(rmgRupees, walletData.winnings);
+
 /** The player's deposits until the server has ended them, whatever has become of the payments that ordered them. */
 class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   #isAlive = () => false;
@@ -41,7 +46,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   #timer: ReturnType<typeof setInterval> | undefined;
   #viewers = 0;
   /** What the wallet held at the last look. */
-  #total: Paise | undefined;
+  #wallet: RMGWallet | undefined;
   /** By deposit: when the server was told to check it, its checkout being closed. */
   readonly #toldAt = new Map<string, number>();
   /** Those that it has refused to check. */
@@ -54,7 +59,7 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   build(): readonly Deposit[] {
     this.ref.watch(playerIdProvider);
     this.#isAlive = this.begin('life');
-    this.#total = undefined;
+    this.#wallet = undefined;
     const { appLife } = this.ref.read(platformProvider);
     const leave = appLife.onForegroundChange((isInForeground) => {
       this.#isInForeground = isInForeground;
@@ -176,15 +181,15 @@ class DepositsOnTheirWayNotifier extends Notifier<readonly Deposit[]> {
   /** What the wallet holds; undefined when it cannot be read. If that has changed, all that shows money is read anew. */
   async readTotal(): Promise<Paise | undefined> {
     const wallet = this.ref.notifier(walletStateNotifierProvider);
-    const held = wallet.state.data?.rmgRupees;
+    const held = wallet.state.data;
     try {
-      const { rmgRupees: total } = await wallet.updateTotalRupees();
+      const latest = await wallet.updateTotalRupees();
       if (!this.#isAlive()) return undefined;
-      const before = this.#total ?? held;
-      this.#total = total;
-      if (before !== undefined) this.#noteGrowth(subtract(total, before));
-      if (total !== before) moneyHasMoved(this.ref);
-      return total;
+      const before = this.#wallet ?? held;
+      this.#wallet = latest;
+      if (before) this.#noteGrowth(subtract(withoutPrizes(latest), withoutPrizes(before)));
+      if (latest.rmgRupees !== before?.rmgRupees) moneyHasMoved(this.ref);
+      return latest.rmgRupees;
     } catch (error) {
       reportFailure(this.ref, 'updating user rmgWallet', error);
       return undefined;

@@ -6,7 +6,7 @@ import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
 import { DAY_MS } from '../../value/moment.ts';
-import { add, fromRupees, NO_MONEY } from '../../value/paise.ts';
+import { add, fromRupees, NO_MONEY, toRupees } from '../../value/paise.ts';
 import { wait } from '../../value/wait.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { lineOf } from './deposit.ts';
@@ -240,16 +240,19 @@ test('an order that the server refuses to check is asked about no more after the
   expect(await asked()).toEqual([]);
 });
 
-test('the wallet is read until the money of a successful deposit has to be there, and no longer', async () => {
+test('the wallet is read until it has the money of a successful deposit, whatever else comes, and no longer', async () => {
   const { pay, checkout, container, sandbox, bank, total, asked } = await begin();
   container.notifier(depositsOnTheirWayProvider).watch();
   const before = total() ?? NO_MONEY;
   pay();
   await settle();
-  await bank('paid', 24, 10);
+  await bank('paid', 24, 30);
   checkout.end('charged');
-  await pass(60_000);
-  expect(total()).toBe(add(before, fromRupees(500)));
+  await pass(30_000);
+  const { winnings } = container.read(walletStateNotifierProvider).data!.walletData;
+  await sandbox.control('setBalances', { phone: KABIR, winnings: toRupees(winnings) + 600 });
+  await pass(45_000);
+  expect(total()).toBe(add(before, fromRupees(500 + 600)));
   await sandbox.control('forgetRequests');
   await pass(60_000);
   expect(await asked()).toEqual([]);
