@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AnimatedProgressBar } from '../ui/boards/AnimatedProgressBar.tsx';
 import { classes } from '../ui/classes.ts';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
@@ -73,12 +73,7 @@ function Kite({
       onTap={onTap}
     >
       <Picture name={picture} className={css.picture} />
-      <span
-        className={classes(css.sign, text.stroked)}
-        style={{ '--long': String(number).length } as CSSProperties}
-      >
-        {isTicked ? <Glyph name="check" /> : number}
-      </span>
+      <span className={classes(css.sign, text.stroked)}>{isTicked ? <Glyph name="check" /> : number}</span>
     </TrackedTapArea>
   );
 }

@@ -53,11 +53,11 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
   const shown = chosen ?? round;
   const { closesAt = 0 } = playTimes(tournament, round) ?? {};
   const isClosed = useServerTime((now) => tournamentTime(tournament, now) >= closesAt);
-  const leave = useEffectEvent(() => {
+  const lookForPrize = useEffectEvent(() => {
     if (result.isFinal) return;
     container.read(lookForPrizeProvider)(closesAt - tournamentTime(tournament, readServerNow(container)));
   });
-  useEffect(() => () => leave(), []);
+  useEffect(() => () => lookForPrize(), []);
   const game = twistGameByName(config.gameIds[shown - 1] ?? '');
   return (
     <StagePage
